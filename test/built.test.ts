@@ -15,9 +15,9 @@ import { start } from './start';
 const PHONE = { width: 390, height: 844 };
 const MAX_BYTES = 800_000;
 /** Frames until the panel is open, at 60 a second. */
-const FRAMES_OF_PANEL = 90;
+const PANEL_FRAMES = 90;
 /** Maximum download before the first picture, in bytes. */
-const FIRST_BYTES = 300_000;
+const MAX_FIRST_BYTES = 300_000;
 
 /** Finds a button's position by playing headless on the same screen. */
 async function placeOf(words: string): Promise<{ x: number; y: number }> {
@@ -33,7 +33,7 @@ const arrive = (page: Page, scene: string) =>
   page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene);
 
 /** Bytes of all files that the page requests at once. */
-async function weighFirst(outDir: string): Promise<number> {
+async function sizeOfFirstFiles(outDir: string): Promise<number> {
   const html = await readFile(join(outDir, 'index.html'), 'utf8');
   const files = [...html.matchAll(/(?:href|src)="(\/assets\/[^"]+)"/g)].map(([, file]) =>
     readFile(join(outDir, file!)),
@@ -70,28 +70,28 @@ async function openConsent(page: Page): Promise<void> {
   // Waits until the panel is open.
   await page.evaluate(async (frames) => {
     for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
-  }, FRAMES_OF_PANEL);
+  }, PANEL_FRAMES);
 }
 
 testInBrowser(
-  'a new player is in his first fight with one tap and less than 0.8 MB; the second start asks nothing',
+  'a new player reaches the first fight with one tap and less than 0.8 MB, and the second start asks nothing',
   () =>
     withBuiltGame(async (newPlayer, outDir) => {
-      expect(await weighFirst(outDir)).toBeLessThan(FIRST_BYTES);
+      expect(await sizeOfFirstFiles(outDir)).toBeLessThan(MAX_FIRST_BYTES);
       const page = await newPlayer();
       const errors: string[] = [];
       page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
       page.on('pageerror', (error) => errors.push(error.message));
       const sizes: Promise<number>[] = [];
-      const weigh = (response: Response) => {
+      const addSize = (response: Response) => {
         if (response.url().startsWith('http')) sizes.push(response.body().then((body) => gzipSync(body).length));
       };
-      page.on('response', weigh);
+      page.on('response', addSize);
 
       await openConsent(page);
       await tap(page, '同意并继续使用');
       await arrive(page, 'battle');
-      page.off('response', weigh);
+      page.off('response', addSize);
       const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
       expect(bytes).toBeGreaterThan(100_000);
       expect(bytes).toBeLessThan(MAX_BYTES);
@@ -103,7 +103,7 @@ testInBrowser(
 );
 
 testInBrowser(
-  'the policy opens within the tap, as phones demand; whoever refuses leaves the game, and comes back with another tap',
+  'the policy opens within the tap, as phones require, and after a refusal the next tap restarts the game',
   () =>
     withBuiltGame(async (newPlayer) => {
       const page = await newPlayer();
@@ -128,7 +128,7 @@ testInBrowser(
     }),
 );
 
-testInBrowser('a browser that is too old for the game hears so, whatever else it lacks', () =>
+testInBrowser('a browser that is too old shows a message, even if it lacks other features too', () =>
   withBuiltGame(async (newPlayer) => {
     const page = await newPlayer();
     await page.addInitScript(() => {
@@ -141,16 +141,16 @@ testInBrowser('a browser that is too old for the game hears so, whatever else it
 );
 
 /** How often a request fails; Infinity means always. "hangs" means that it is never answered. */
-type Fault = number | 'hangs';
+type Failure = number | 'hangs';
 
 /** Result of a start that lacks a file: the first fight, an offer to restart, or nothing. */
-async function startWithout(page: Page, file: string, fault: Fault): Promise<string> {
+async function startWithout(page: Page, file: string, failure: Failure): Promise<string> {
   let times = 0;
   await page.addInitScript(() => localStorage.setItem('yinsi_agree', 'true'));
   await page.route(
     ({ pathname }) => pathname === file,
     (route) => {
-      if (fault !== 'hangs') return times++ < fault ? route.abort() : route.continue();
+      if (failure !== 'hangs') return times++ < failure ? route.abort() : route.continue();
     },
   );
   await page.goto('/?phone=off', { waitUntil: 'commit' });
@@ -167,7 +167,7 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
 }
 
 // Only tests a few files, because all of them would take minutes.
-testInBrowser('a missing file leads into the game, or to a line that says what to do', () =>
+testInBrowser("a missing file doesn't stop the start, or shows an offer to restart", () =>
   withBuiltGame(async (newPlayer, outDir) => {
     const files = (await readdir(join(outDir, 'assets'))).map((file) => `/assets/${file}`);
     const ends = await Promise.all(
@@ -177,9 +177,9 @@ testInBrowser('a missing file leads into the game, or to a line that says what t
           ['ui-', Number.POSITIVE_INFINITY, 'line'],
           ['.woff2', 'hangs', 'fight'],
         ] as const
-      ).map(async ([name, fault, end]) => {
+      ).map(async ([name, failure, end]) => {
         const file = files.find((path) => path.includes(name))!;
-        return [name, await startWithout(await newPlayer(), file, fault), end];
+        return [name, await startWithout(await newPlayer(), file, failure), end];
       }),
     );
     for (const [name, end, expected] of ends) expect(end, name).toBe(expected);

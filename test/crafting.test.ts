@@ -7,7 +7,7 @@ import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem
 import { craft } from './players/craft';
 import { enter, start } from './start';
 
-test('who comes home with loot makes a sword of it, wears it and is stronger', async () => {
+test('loot is crafted into a sword, and the hero is stronger with it', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   // The bird and the hero's house are built, so that their buttons are there.
@@ -40,7 +40,7 @@ test('who comes home with loot makes a sword of it, wears it and is stronger', a
   expect(play.errors()).toEqual([]);
 });
 
-test('who owns a lot pulls the list at the bench to what he needs, also back to its beginning', async () => {
+test('at the crafting bench, a long list of items scrolls to each needed one and back', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   // The iron comes first in the list and the sword last.

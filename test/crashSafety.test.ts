@@ -33,7 +33,7 @@ const manager = Utils.getRootModel;
 type Press = string | ((panel: Node) => Node);
 type Player = Parameters<typeof setPlayer>[0];
 
-interface Deed {
+interface Action {
   player?: Player;
   /** Runs before the test starts counting. */
   prepare?: (play: Play) => Promise<void> | void;
@@ -45,12 +45,12 @@ interface Deed {
 
 const items = { coin: 1e6, gem: 5000, stone_tech: 500, boxKey: 20, superBoxKey: 20, pickaxe1: 2, mineral3: 20 };
 const village = { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 }, 22: { level: 1 } };
-const rising = { 0: { level: 3, state: UnitState.upgrade } };
-const worn = { 0: { level: 1, state: UnitState.worn } };
+const upgrading = { 0: { level: 3, state: UnitState.upgrade } };
+const damaged = { 0: { level: 1, state: UnitState.worn } };
 const ready = { 2: { level: 5 }, 24: { level: 1 } };
 const sword = ['swoRD_IROn_1', 3] as const;
 
-const building = (panel: string, unitIndex: string, press: Press[], player: Player = { village }): Deed => ({
+const building = (panel: string, unitIndex: string, press: Press[], player: Player = { village }): Action => ({
   player,
   panel,
   params: () => ({ unitIndex }),
@@ -64,13 +64,13 @@ const workshop = (press: Press, player?: Player) =>
 
 const offer = (place: number, button: 'Btn_reward' | 'Btn_normal') => (panel: Node) =>
   panel.getAllBelow(ShopVideoItem)[place]![button].node;
-const thing = (kind: string) => (panel: Node) =>
+const itemIcon = (kind: string) => (panel: Node) =>
   panel.getAllBelow(SynthieseItemIcon).find(({ tid, node }) => tid === kind && node.isBelow(panel.find('low')!))!.node;
 const gems = (panel: Node) =>
   (panel.getAllBelow(UnitWorkshopItem)[0]?.addSpeedGemLabel ?? panel.getAllBelow(technologyInfoItem)[0]!.gemLabel).node;
 
 /** Sweeps the first stage on the map, which is completed with three stars. */
-function sweep(begun: number | undefined, button: string): Deed {
+function sweep(begun: number | undefined, button: string): Action {
   return {
     player: { stages: [2] },
     async prepare(play) {
@@ -88,7 +88,7 @@ function earn(): void {
 }
 
 /** Earnings of huts that auto-collect. */
-const away: Pick<Deed, 'player' | 'prepare' | 'panel' | 'params'> = {
+const offlineEarnings: Pick<Action, 'player' | 'prepare' | 'panel' | 'params'> = {
   player: { village, learnt: { 'kindWood-auto_cut': 1 } },
   async prepare(play) {
     earn();
@@ -109,7 +109,7 @@ async function enterRoom(play: Play): Promise<void> {
   await play.seconds(1);
 }
 
-const fallen: Pick<Deed, 'prepare'> = {
+const deadHero: Pick<Action, 'prepare'> = {
   async prepare(play) {
     await enterRoom(play);
     run()!.hero!.hp = 0;
@@ -119,7 +119,7 @@ const fallen: Pick<Deed, 'prepare'> = {
   },
 };
 
-const offered = (panel: string, offer: () => void): Pick<Deed, 'prepare'> => ({
+const offered = (panel: string, offer: () => void): Pick<Action, 'prepare'> => ({
   async prepare(play) {
     await enterRoom(play);
     offer();
@@ -130,7 +130,7 @@ const offered = (panel: string, offer: () => void): Pick<Deed, 'prepare'> => ({
 const meets = (event: string, panel: string) =>
   offered(panel, () => GlobalEvent.emit('START_SPECIAL_EVENT', event, () => {}));
 
-const won: Pick<Deed, 'prepare'> = {
+const wonStage: Pick<Action, 'prepare'> = {
   async prepare(play) {
     let isOver = false;
     GlobalEvent.on('ON_STAGE_END', () => (isOver = true), play);
@@ -144,11 +144,11 @@ const won: Pick<Deed, 'prepare'> = {
   },
 };
 
-const DEEDS: Record<string, Deed> = {
-  'goods are bought': { panel: 'ShopPanel', press: [(panel) => panel.getAllBelow(ShopGemItem)[0]!.buyBtn.node] },
-  'other goods for a video': { panel: 'ShopPanel', press: ['立即刷新'] },
+const ACTIONS: Record<string, Action> = {
+  'buying goods': { panel: 'ShopPanel', press: [(panel) => panel.getAllBelow(ShopGemItem)[0]!.buyBtn.node] },
+  'new goods for a video': { panel: 'ShopPanel', press: ['立即刷新'] },
   'free gems': { panel: 'ShopPanel', press: [offer(4, 'Btn_reward')] },
-  'a video for gems': { panel: 'ShopPanel', press: [offer(1, 'Btn_normal')] },
+  'a video that counts for gems': { panel: 'ShopPanel', press: [offer(1, 'Btn_normal')] },
   'gems for videos': {
     panel: 'ShopPanel',
     prepare: () => manager('ShopMgr')!.addVideoTimes('gem_20', 1),
@@ -160,72 +160,72 @@ const DEEDS: Record<string, Deed> = {
   'coins for a video': { prepare: earn, player: { village }, panel: 'ExchangeCoinPanel', press: ['领 取'] },
   'stamina for a video': { panel: 'ExchangeEnergyPanel', press: ['领 取'] },
 
-  'a hut is built': building('UnitSmallBuildPanel', '2', ['建 造'], {}),
-  'a hut is raised': building('UnitSmallDetailsPanel', '2', ['升 级']),
-  'the tree is repaired': building('UnitSmallRepairPanel', '0', ['修 复'], { village: worn }),
-  'the tree is raised': tree('升 级', { village: ready }),
-  'the tree is raised at once': tree('立即完成', { village: rising }),
-  'a technology is learnt': { panel: 'TechnologyUpgradePanel', press: ['升 级'] },
-  'a technology is learnt at once': { panel: 'TechnologyUpgradePanel', press: ['升 级', '升 级', gems] },
-  'a pickaxe is ordered': workshop('打 造'),
-  'a pickaxe is made at once for a video': workshop('立即完成', { makes: ['pickaxe1'] }),
-  'a pickaxe is made at once for gems': workshop(gems, { makes: ['pickaxe1'] }),
-  'pickaxes are taken': workshop('领 取', { made: { pickaxe1: 2 } }),
-  'somebody digs': mine(['采 矿']),
-  'a dig is ended for gems': mine(['立即完成'], { digs: 'pickaxe0' }),
-  'minerals are taken': mine(['立即完成', '收 获'], { digs: 'pickaxe0' }),
+  'building a hut': building('UnitSmallBuildPanel', '2', ['建 造'], {}),
+  'upgrading a hut': building('UnitSmallDetailsPanel', '2', ['升 级']),
+  'repairing the tree': building('UnitSmallRepairPanel', '0', ['修 复'], { village: damaged }),
+  'upgrading the tree': tree('升 级', { village: ready }),
+  'finishing the tree for gems': tree('立即完成', { village: upgrading }),
+  research: { panel: 'TechnologyUpgradePanel', press: ['升 级'] },
+  'finishing research for gems': { panel: 'TechnologyUpgradePanel', press: ['升 级', '升 级', gems] },
+  'making a pickaxe': workshop('打 造'),
+  'finishing a pickaxe for a video': workshop('立即完成', { makes: ['pickaxe1'] }),
+  'finishing a pickaxe for gems': workshop(gems, { makes: ['pickaxe1'] }),
+  'collecting pickaxes': workshop('领 取', { made: { pickaxe1: 2 } }),
+  mining: mine(['采 矿']),
+  'finishing mining for gems': mine(['立即完成'], { digs: 'pickaxe0' }),
+  'collecting minerals': mine(['立即完成', '收 获'], { digs: 'pickaxe0' }),
 
-  'three things become a sword': {
+  'crafting a sword': {
     player: { items: { m_iron_1: 2, m_stone_red: 1 } },
     panel: 'ItemSynthesisPanel',
-    press: [thing('m_iron_1'), thing('m_iron_1'), thing('m_stone_red'), '合 成'],
+    press: [itemIcon('m_iron_1'), itemIcon('m_iron_1'), itemIcon('m_stone_red'), '合 成'],
   },
-  'a raised sword becomes a better one': {
+  'crafting with an upgraded sword': {
     player: { items: { m_iron_1: 1, m_stone_red: 1 }, carries: [sword] },
     panel: 'ItemSynthesisPanel',
-    press: [thing('equipment|swoRD_IROn_1'), thing('m_iron_1'), thing('m_stone_red'), '合 成'],
+    press: [itemIcon('equipment|swoRD_IROn_1'), itemIcon('m_iron_1'), itemIcon('m_stone_red'), '合 成'],
   },
   'a formula for a video': { panel: 'SynthesisFomulaListPanel', press: ['获得线索'] },
-  'a sword is raised': {
+  'upgrading a sword': {
     player: { wears: { weapon: sword } },
     panel: 'EquipmentNewUpgradePanel',
     params: () => ({ equipmentId: 'e_1' }),
     press: [(panel) => panel.getAllBelow(EquipXpItem)[0]!.node.getAllBelow(SoundButton)[0]!.node, '确 认'],
   },
-  'a sword is recycled': {
+  'recycling a sword': {
     player: { carries: [sword] },
     panel: 'RecyclePanel',
     press: ['装 备', (panel) => panel.getAllBelow(TextButton).find(({ text }) => text === '回 收')!.node],
   },
-  'the hero is raised': { panel: 'HeroUpgradePanel', press: ['mainButton'] },
+  'levelling up the hero': { panel: 'HeroUpgradePanel', press: ['mainButton'] },
 
-  'a goal is reached': { player: { goals: [['upgrade_tree', 1, 0]] }, panel: 'GrowAimPanel', press: ['领 取'] },
-  'a goal pays again for a video': {
+  'the reward of a goal': { player: { goals: [['upgrade_tree', 1, 0]] }, panel: 'GrowAimPanel', press: ['领 取'] },
+  'the extra reward of a goal for a video': {
     player: { goals: [['collect_mineral', 1, 1]] },
     panel: 'GrowAimPanel',
     press: ['额外领取'],
   },
-  'a task of the day is done': { player: { tasks: [['sweep1', 1, 0]] }, panel: 'DailyTaskPanel', press: ['领取'] },
-  'a day is signed for a video': { panel: 'DailySignInPanel', press: ['领 取'] },
-  'a day is signed again for a video': { player: { signed: 1 }, panel: 'DailySignInPanel', press: ['再次领取'] },
-  'the tree blesses': {
+  'the reward of a daily task': { player: { tasks: [['sweep1', 1, 0]] }, panel: 'DailyTaskPanel', press: ['领取'] },
+  'the calendar reward for a video': { panel: 'DailySignInPanel', press: ['领 取'] },
+  'the second calendar reward for a video': { player: { signed: 1 }, panel: 'DailySignInPanel', press: ['再次领取'] },
+  'a blessing': {
     prepare: () => GlobalEvent.emit('MANUAL_COLLECTION_BTN_UNLOCK'),
     press: ['BtnManualCollection'],
   },
-  'what was earned meanwhile': { ...away, press: ['领 取'] },
-  'what was earned meanwhile, threefold for a video': { ...away, press: ['三 倍'] },
+  'the offline reward': { ...offlineEarnings, press: ['领 取'] },
+  'the triple offline reward for a video': { ...offlineEarnings, press: ['三 倍'] },
 
-  'a sweep begins': sweep(undefined, '确定'),
-  'a sweep is ended for a video': sweep(0, '立即完成'),
-  'a sweep pays': sweep(1e5, '领取奖励'),
-  'a sweep pays threefold for a video': sweep(1e5, '三倍领取'),
-  'a stage pays': { player: { stages: [0] }, panel: 'StageRewardPanel', press: ['领 取'] },
-  'a fallen hero rises for gems': { ...fallen, press: ['50'] },
-  'a fallen hero rises for a video': { ...fallen, press: ['免费复活'] },
-  'a cat lends a sword for a video': { ...meets('WeaponTrial', 'SpecialEventsExperience'), press: ['试 用'] },
-  'a cat heals for a video': { ...meets('catAngel', 'SpecialEventsBuff'), press: ['接受'] },
-  'a wheel turns for a video': { ...meets('wheelGemStage2', 'TurntablePanel'), press: ['开 始'] },
-  'other cards for a video': {
+  'starting a sweep': sweep(undefined, '确定'),
+  'finishing a sweep for a video': sweep(0, '立即完成'),
+  'the reward of a sweep': sweep(1e5, '领取奖励'),
+  'the triple reward of a sweep for a video': sweep(1e5, '三倍领取'),
+  'the reward of a stage': { player: { stages: [0] }, panel: 'StageRewardPanel', press: ['领 取'] },
+  'a revival for gems': { ...deadHero, press: ['50'] },
+  'a revival for a video': { ...deadHero, press: ['免费复活'] },
+  'a lent sword for a video': { ...meets('WeaponTrial', 'SpecialEventsExperience'), press: ['试 用'] },
+  'healing for a video': { ...meets('catAngel', 'SpecialEventsBuff'), press: ['接受'] },
+  'the wheel for a video': { ...meets('wheelGemStage2', 'TurntablePanel'), press: ['开 始'] },
+  'new cards for a video': {
     ...offered('BattleTcoPanel', () => GlobalEvent.emit('START_TCO', undefined, () => {})),
     press: ['换一批'],
   },
@@ -233,8 +233,12 @@ const DEEDS: Record<string, Deed> = {
     ...offered('SkillTcoPanel', () => UiMgr.openPanel('SkillTcoPanel', { choices: ['act_skill_MeteoriteRain'] })),
     press: ['看视频'],
   },
-  'thirty times the coins for a video': { ...won, press: ['收 下'] },
-  'a stage pays again for a video': { player: { stages: [1] }, panel: 'StageRewardPanel', press: ['额外领取'] },
+  'thirty times the coins for a video': { ...wonStage, press: ['收 下'] },
+  'the extra reward of a stage for a video': {
+    player: { stages: [1] },
+    panel: 'StageRewardPanel',
+    press: ['额外领取'],
+  },
 };
 
 /** Returns the storage at the beginning, and after each frame that changed it. */
@@ -276,7 +280,7 @@ async function owned(storage: Storage, now: number): Promise<Record<string, stri
 }
 
 /** Presses all buttons but the last, which `pressLast` presses. */
-async function begin({ player, prepare, panel, params, press }: Deed) {
+async function begin({ player, prepare, panel, params, press }: Action) {
   const { play } = await startHome();
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
   setPlayer({ items, ...player });
@@ -294,20 +298,23 @@ async function begin({ player, prepare, panel, params, press }: Deed) {
   return { play, pressLast: () => act(press.at(-1)!) };
 }
 
-test.each(Object.entries(DEEDS))('%s', async (_, deed) => {
-  const { play, pressLast } = await begin(deed);
-  manager('DataMgr')!.saveAllModuleData();
-  const saves = await record(play, pressLast);
-  const now = play.machine.now();
-  const states = [];
-  for (const save of saves) states.push(await owned(save, now));
-  const [before, after] = [states[0]!, states.at(-1)!];
-  expect(after).not.toEqual(before);
-  const half = states.findIndex((state) => JSON.stringify(state) !== JSON.stringify(before));
-  for (const state of states.slice(half)) expect(state).toEqual(after);
-});
+test.each(Object.entries(ACTIONS))(
+  'whenever the game is closed, everything or nothing of it is saved: %s',
+  async (_, action) => {
+    const { play, pressLast } = await begin(action);
+    manager('DataMgr')!.saveAllModuleData();
+    const saves = await record(play, pressLast);
+    const now = play.machine.now();
+    const states = [];
+    for (const save of saves) states.push(await owned(save, now));
+    const [before, after] = [states[0]!, states.at(-1)!];
+    expect(after).not.toEqual(before);
+    const half = states.findIndex((state) => JSON.stringify(state) !== JSON.stringify(before));
+    for (const state of states.slice(half)) expect(state).toEqual(after);
+  },
+);
 
-test('whoever has watched for other cards gets them without another video, when the game was closed in the room', async () => {
+test('new cards for a video are there again without another video after the game was closed in the room', async () => {
   let { play } = await startHome();
   manager('AdventureMgr')!.startBattle('main', 1);
   await fight(play, () => JSON.parse(manager('StageMgr')!.getStageTempData()!).currRoomIndex === 1);
@@ -347,10 +354,10 @@ function gains(): string {
   ]);
 }
 
-test.each(Object.entries(DEEDS).filter(([name]) => name.includes('video') && !name.includes('for videos')))(
-  'a video that never ends blocks nobody, and one that ends late pays at once and only once: %s',
-  async (_, deed) => {
-    const { play, pressLast } = await begin(deed);
+test.each(Object.entries(ACTIONS).filter(([name]) => name.includes('video') && !name.includes('for videos')))(
+  "a video that never ends doesn't block the game, and one that ends late pays at once and only once: %s",
+  async (_, action) => {
+    const { play, pressLast } = await begin(action);
     const videos: Required<RewardCallbacks>[] = [];
     manager('Ads')!.showVideoAd = (video) => videos.push(video as Required<RewardCallbacks>);
     for (let asked = 0; asked < 2; asked++) {

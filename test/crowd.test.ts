@@ -6,7 +6,7 @@ import { director } from '../src/engine/director';
 import { startHeadless } from './driver/headless';
 import crowdedFight, { fightCrowd, meetCrowd } from './scripts/crowdedFight';
 
-test('a long fight in one room piles nothing up', async () => {
+test("a long fight in one room doesn't accumulate nodes or listeners", async () => {
   const play = startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } });
   await meetCrowd(play);
   /** Maximum of both counts in two minutes. */

@@ -2,6 +2,6 @@ import { expect } from 'vitest';
 import { exceededLimits } from './frameCost';
 import { costsInBrowser, testInBrowser } from './inBrowser';
 
-testInBrowser('no frame of a fight against a crowd takes much script, or many draw calls', async () => {
+testInBrowser('no frame of a fight against 15 enemies takes much script time, or many draw calls', async () => {
   expect(exceededLimits(await costsInBrowser('crowdedFight'))).toEqual([]);
 });

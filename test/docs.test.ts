@@ -9,7 +9,7 @@ const pages = [
 /** Panel that the documentation uses as an example. */
 const EXAMPLE = /Wish/;
 
-test.each(pages)('%s names no file or folder that has gone', (page) => {
+test.each(pages)('all files and folders named in %s exist', (page) => {
   const named = readFileSync(page, 'utf8').match(/\b(?:src|test|gallery|tools|bench|docs)\/[\w./-]*\w/g) ?? [];
   expect(named.filter((path) => !EXAMPLE.test(path) && !existsSync(path))).toEqual([]);
 });

@@ -20,7 +20,7 @@ import { ConditionPlayer } from './players/ConditionPlayer';
 import { enter, start } from './start';
 
 /** Goals to complete before or during another one. Most of them only remain in old saves. */
-const ASIDES: Record<string, string[]> = {
+const OTHER_GOALS: Record<string, string[]> = {
   bless_20: ['build_tech'],
   // A hut needs folk to live in it, whom a win frees.
   upgrade_5_kindWood_6: ['stage_clear_5'],
@@ -39,7 +39,7 @@ const manager = Utils.getRootModel;
 
 let play: Play;
 let conditionPlayer: ConditionPlayer;
-const faults: string[] = [];
+const problems: string[] = [];
 
 const goals = () => manager('GrowAimMgr')!;
 const isOpen = (panel: string): boolean => UiMgr.getUIPanel(panel)?.running === true;
@@ -91,33 +91,33 @@ async function closeAll(): Promise<void> {
   }
 }
 
-/** Tells how far he is, over the village and in the list; leads him to where he can go on; and can be reached. */
+/** Checks that the goal shows its progress in the village and in the list, leads to its place, and can be reached. */
 async function follow(id: string): Promise<void> {
   const { title, aim } = tables.GrowAimConfig[id]!;
   const aimCount = goals().getGrowAimAimCount(id);
-  const check = (holds: boolean, fault: string) => holds || faults.push(`${id} ${fault}`);
-  const isTold = () => {
+  const check = (holds: boolean, problem: string) => holds || problems.push(`${id} ${problem}`);
+  const isShown = () => {
     const { titleLabel, taskNumLabel } = director.root.getAllBelow(BtnGrowAim)[0]!;
     return titleLabel.text === title && taskNumLabel.text === `${goals().getCurrGrowAimProgress()}/${aimCount}`;
   };
   await closeAll();
-  check(isTold(), 'is not told');
+  check(isShown(), "isn't shown");
 
   await play.tap('BtnGrowAim');
-  const go = await play.until(() => findTarget('GrowAimPanel/go'), 3, `${id} has a way`);
+  const go = await play.until(() => findTarget('GrowAimPanel/go'), 3, `${id} has a link`);
   check(
     go.parent!.parent!.need(GrowAimItem).progressLabel.text === `${goals().getCurrGrowAimProgress()}/${aimCount}`,
-    'is not listed',
+    "isn't in the list",
   );
   await play.seconds(0.3);
   await play.tap(go);
   await play.seconds(0.8);
   check(isWhereItIsDone(aim), `leads to ${[...UiMgr.currOpenedUiList]}`);
 
-  while (goals().getCurrGrowAimProgress() < aimCount / 2) await conditionPlayer.comeCloser(aim);
+  while (goals().getCurrGrowAimProgress() < aimCount / 2) await conditionPlayer.makeProgress(aim);
   await play.frames(1);
-  check(goals().isCurrGrowAimComplete() === 1 || isTold(), 'is not told on the way');
-  while (!goals().isCurrGrowAimComplete()) await conditionPlayer.comeCloser(aim);
+  check(goals().isCurrGrowAimComplete() === 1 || isShown(), "doesn't show its progress");
+  while (!goals().isCurrGrowAimComplete()) await conditionPlayer.makeProgress(aim);
 }
 
 function hold(list: GrowAimRecord[]): void {
@@ -126,7 +126,7 @@ function hold(list: GrowAimRecord[]): void {
   GlobalEvent.emit('NEW_GROW_AIM_ADDED', '');
 }
 
-test('each goal of growth tells how far one is, leads to where it is done, and can be reached', async () => {
+test('each growth goal shows its progress, leads to the place where it is done, and can be reached', async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   for (const { finishFlag } of Object.values(tables.GuideConfig)) {
@@ -138,12 +138,12 @@ test('each goal of growth tells how far one is, leads to where it is done, and c
   const followed: string[] = [];
   while (!goals().isCurrGrowAimRewarded()) {
     const id = goals().getCurrGrowAimId();
-    for (const aside of ASIDES[id] ?? []) {
+    for (const other of OTHER_GOALS[id] ?? []) {
       const list = goals().getAllGrowAimList();
-      hold([...list, { id: aside, progress: 0, reward_state: 0, is_tipped: 0 }]);
-      await follow(aside);
+      hold([...list, { id: other, progress: 0, reward_state: 0, is_tipped: 0 }]);
+      await follow(other);
       hold(list);
-      followed.push(aside);
+      followed.push(other);
     }
     if (!followed.includes(id)) {
       await follow(id);
@@ -151,12 +151,12 @@ test('each goal of growth tells how far one is, leads to where it is done, and c
     }
     expect(goals().claimGrowAimReward(id), id).toBeDefined();
   }
-  expect(faults).toEqual([]);
+  expect(problems).toEqual([]);
   expect(followed.sort()).toEqual(Object.keys(tables.GrowAimConfig).sort());
   expect(play.errors()).toEqual([]);
 });
 
-test('the banner of a goal that is reached waits for the panel over it', async () => {
+test('the banner of a reached goal waits until the panel above it has closed', async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   GlobalEvent.emit('UI_MODULE_UNLOCK', 'growAim');
@@ -170,7 +170,7 @@ test('the banner of a goal that is reached waits for the panel over it', async (
   expect([isOpen('GrowAimOverTip'), goals().isCurrTipped()]).toEqual([true, 1]);
 });
 
-test('the second reward of a goal is asked for once, and paid also when the list has been closed meanwhile', async () => {
+test("a goal's extra reward takes one video, and is paid even if the list was closed meanwhile", async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   const videos: RewardCallbacks[] = [];

@@ -43,7 +43,7 @@ function begin(step: string): void {
 }
 
 test.each(['new_guide_start_battle_4_pre_2', 'new_guide_start_battle_4_pre_3'])(
-  'in %s, whoever has closed the map is shown the way back to it',
+  'in %s, a player who has closed the map is shown the way back to it',
   async (step) => {
     begin(step);
     await play.until(() => overlay()?.guideId === step && overlay()?.fingerNode.running, 5);
@@ -54,28 +54,28 @@ test.each(['new_guide_start_battle_4_pre_2', 'new_guide_start_battle_4_pre_3'])(
   },
 );
 
-test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
-  const isHeldUp = () => overlay()?.mask.running ?? false;
+test('the guide stops blocking the player if its target is missing or taps have no effect', async () => {
+  const isBlocked = () => overlay()?.mask.running ?? false;
   // The target doesn't exist.
   begin('new_guide_claim_bless_2');
   await play.seconds(0.2);
-  expect(isHeldUp()).toBe(false);
+  expect(isBlocked()).toBe(false);
   // The target exists but is locked; the finger stays.
   begin('new_guide_build_tech_1');
   await play.seconds(0.3);
-  expect(isHeldUp()).toBe(true);
+  expect(isBlocked()).toBe(true);
   await play.tap(overlay()!.mask.toScreen());
   await play.seconds(3.5);
-  expect([isHeldUp(), overlay()?.fingerNode.running]).toEqual([false, true]);
+  expect([isBlocked(), overlay()?.fingerNode.running]).toEqual([false, true]);
   // The step waits for an event that doesn't come.
   begin('new_guide_start_work_1');
   await play.seconds(5);
-  expect(isHeldUp()).toBe(true);
+  expect(isBlocked()).toBe(true);
   await play.seconds(4);
   expect(overlay()).toBeUndefined();
 });
 
-test('whoever can not pay for what he is shown is told so, and free to earn it', async () => {
+test("a player who can't pay for a step of the guide is told so, and the guide ends until he can", async () => {
   await comeHome();
   await beginLesson(play, 'new_guide_build_tech_2');
   Utils.getRootModel('Economic')!.setResource('coin', 0);
@@ -85,7 +85,7 @@ test('whoever can not pay for what he is shown is told so, and free to earn it',
   expect([play.sees('金币不足！'), guide().checkIsGuideNow(), overlay()]).toEqual([true, false, undefined]);
 });
 
-test('the first tap lets the cat finish, the second goes on', async () => {
+test("the first tap shows the cat's whole text, the second continues", async () => {
   begin('new_guide_build_hero_1');
   await play.seconds(0.15);
   await play.tap({ x: 100, y: 100 });
@@ -94,7 +94,7 @@ test('the first tap lets the cat finish, the second goes on', async () => {
   expect(guide().main_step).toBe('new_guide_build_hero_2');
 });
 
-test('whoever taps something else twice may have it, and the finger stays', async () => {
+test('after two taps beside the target the guide lets touches through, and the finger stays', async () => {
   begin('new_guide_build_tech_1');
   await play.until(() => overlay()?.mask.running, 3);
   await play.seconds(0.3);
@@ -108,7 +108,7 @@ test('whoever taps something else twice may have it, and the finger stays', asyn
   await play.until(() => play.find('PlayerBagPanel'), 2);
 });
 
-test('whoever is busy with his hero is led on when he has closed her page, and reads without the cat', async () => {
+test("the guide waits until the hero's panels have closed, and then points without the cat's text", async () => {
   await comeHome();
   await beginLesson(play, 'new_guide_hero_3');
   const items = Utils.getRootModel('ItemMgr')!;
@@ -142,7 +142,7 @@ test('whoever is busy with his hero is led on when he has closed her page, and r
   expect([overlay()!.catNode.running, overlay()!.fingerNode.running]).toEqual([false, true]);
 });
 
-test('a lesson that is due waits until the player has closed what he reads', async () => {
+test('a lesson waits until the player has closed the open panel', async () => {
   guide().currGuideId = undefined;
   guide().main_step = 'new_guide_popul_1';
   UiMgr.openPanel('PlayerBagPanel');
@@ -156,7 +156,7 @@ test('a lesson that is due waits until the player has closed what he reads', asy
   expect(guide().currGuideId).toBe('new_guide_popul_1');
 });
 
-test('whoever comes by another way is led on from there', async () => {
+test('the guide continues from where the player is, even if he came another way', async () => {
   const follow = async (step: string) => {
     while (guide().isCurrGuide(step)) {
       await play.until(() => overlay()?.fingerNode.running, 2, `${step} points at something`);
@@ -185,7 +185,7 @@ test('whoever comes by another way is led on from there', async () => {
   }
 });
 
-test('whoever leaves a lesson for a fight finds it again at home', async () => {
+test('a lesson interrupted by a fight starts again in the village', async () => {
   await comeHome();
   await beginLesson(play, 'new_guide_upgrade_wood_room_3');
   await play.tap('UnitSmallDetailsPanel/stand/frame/BtnClose');
@@ -197,7 +197,7 @@ test('whoever leaves a lesson for a fight finds it again at home', async () => {
   expect(overlay()).toBeUndefined();
 });
 
-test('a lesson that has become due meanwhile waits until its player is home', async () => {
+test('a lesson that became due while the game was closed waits until the village is open', async () => {
   await comeHome();
   // He already has the cores that the previous step leads to, and has won the stages for the next one.
   Utils.getRootModel('ItemMgr')!.addItem('stone_tech', 9);
@@ -217,7 +217,7 @@ test('a lesson that has become due meanwhile waits until its player is home', as
   expect(play.errors()).toEqual([]);
 });
 
-test('who comes from a fight sees the map, and the village alone where a lesson waits', async () => {
+test('after a fight the map opens, but not if a lesson is waiting in the village', async () => {
   await comeHome();
   const comeBack = async () => {
     Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, StageType.MAIN));

@@ -24,87 +24,87 @@ export interface GuideState extends Omit<Player, 'goals'> {
   next?: string;
 }
 
-const ruin = { 0: { state: UnitState.worn } };
-const hut = { 2: { level: 1 } };
-const highHut = { 2: { level: 3 } };
-const research = { ...highHut, 24: { level: 1 } };
-const highTree = { ...research, 0: { level: 2 } };
-const heroHouse = { ...highTree, 1: { level: 1 } };
+const damagedTree = { 0: { state: UnitState.worn } };
+const hutBuilt = { 2: { level: 1 } };
+const hutAtLevel3 = { 2: { level: 3 } };
+const research = { ...hutAtLevel3, 24: { level: 1 } };
+const treeAtLevel2 = { ...research, 0: { level: 2 } };
+const heroHouse = { ...treeAtLevel2, 1: { level: 1 } };
 const statue = { ...heroHouse, 23: { level: 1 } };
 const mine = { ...statue, 21: { level: 1 } };
 
-const collected = { village: hut, goal: ['collect_coin', 1] } as const;
-const raising = { village: hut, goal: ['upgrade_1_kindWood_2', 1] } as const;
-const raised = { village: highHut, goal: ['upgrade_1_kindWood_2', 3] } as const;
-const housed = { village: highHut, goal: ['bless_20', 0] } as const;
-const learning = { ...housed, village: research, items: { coin: 300, stone_tech: 1 } };
-const blessing = { ...learning, learnt: { 'main-bless': 1 } };
+const collected = { village: hutBuilt, goal: ['collect_coin', 1] } as const;
+const upgradingHut = { village: hutBuilt, goal: ['upgrade_1_kindWood_2', 1] } as const;
+const upgradedHut = { village: hutAtLevel3, goal: ['upgrade_1_kindWood_2', 3] } as const;
+const beforeResearch = { village: hutAtLevel3, goal: ['bless_20', 0] } as const;
+const withResearch = { ...beforeResearch, village: research, items: { coin: 300, stone_tech: 1 } };
+const blessing = { ...withResearch, learnt: { 'main-bless': 1 } };
 const blessed = { ...blessing, goal: ['bless_20', 20] } as const;
-const growing = { ...blessing, goal: ['upgrade_tree', 0] } as const;
-const grown = { ...blessing, village: highTree, goal: ['upgrade_tree', 1] } as const;
-const strong = { ...grown, village: heroHouse };
-const leaving = { ...strong, stage: 2 };
-const waking = { ...strong, stage: 3 };
-const making = { ...waking, village: statue };
-const armed: GuideState = { ...making, carries: [['swoRD_IROn_1', 1]] };
-const saving: GuideState = { ...making, items: { coin: 1000 } };
-const digging: GuideState = { ...saving, village: mine, goal: ['collect_mineral', 0] };
+const upgradingTree = { ...blessing, goal: ['upgrade_tree', 0] } as const;
+const upgradedTree = { ...blessing, village: treeAtLevel2, goal: ['upgrade_tree', 1] } as const;
+const withHeroHouse = { ...upgradedTree, village: heroHouse };
+const atStage2 = { ...withHeroHouse, stage: 2 };
+const atStage3 = { ...withHeroHouse, stage: 3 };
+const withStatue = { ...atStage3, village: statue };
+const withSword: GuideState = { ...withStatue, carries: [['swoRD_IROn_1', 1]] };
+const savingCoins: GuideState = { ...withStatue, items: { coin: 1000 } };
+const withMine: GuideState = { ...savingCoins, village: mine, goal: ['collect_mineral', 0] };
 
 export const guideStates: Record<string, GuideState> = {
-  new_guide_start_battle_1: { village: ruin },
-  new_guide_start_battle_2: { village: ruin, panel: 'AdventurePanel' },
-  new_guide_start_battle_3: { village: ruin, panel: 'AdventurePanel' },
-  new_guide_start_battle_4_pre_1: { village: ruin },
-  new_guide_start_battle_4_pre_2: { village: ruin, panel: 'AdventurePanel' },
-  new_guide_start_battle_4_pre_3: { village: ruin, panel: 'AdventurePanel' },
-  new_guide_repair_tree_1: { village: ruin },
-  new_guide_repair_tree_2: { village: ruin, panel: 'UnitSmallRepairPanel', building: '0' },
+  new_guide_start_battle_1: { village: damagedTree },
+  new_guide_start_battle_2: { village: damagedTree, panel: 'AdventurePanel' },
+  new_guide_start_battle_3: { village: damagedTree, panel: 'AdventurePanel' },
+  new_guide_start_battle_4_pre_1: { village: damagedTree },
+  new_guide_start_battle_4_pre_2: { village: damagedTree, panel: 'AdventurePanel' },
+  new_guide_start_battle_4_pre_3: { village: damagedTree, panel: 'AdventurePanel' },
+  new_guide_repair_tree_1: { village: damagedTree },
+  new_guide_repair_tree_2: { village: damagedTree, panel: 'UnitSmallRepairPanel', building: '0' },
   new_guide_build_wood_1: {},
   new_guide_build_wood_2: { panel: 'UnitSmallBuildPanel', building: '2' },
-  new_guide_introduce_reward_1: { village: hut },
+  new_guide_introduce_reward_1: { village: hutBuilt },
   new_guide_claim_reward_1: collected,
   new_guide_claim_reward_2: { ...collected, panel: 'GrowAimPanel' },
-  new_guide_claim_reward_4_pre: raising,
-  new_guide_upgrade_wood_room_0: raising,
-  new_guide_upgrade_wood_room_1: { ...raising, panel: 'GrowAimPanel' },
-  new_guide_upgrade_wood_room_3: { ...raising, panel: 'UnitSmallDetailsPanel', building: '2', taps: 2 },
-  new_guide_claim_upgrade_wood_1: raised,
-  new_guide_claim_upgrade_wood_2: { ...raised, panel: 'GrowAimPanel' },
-  new_guide_build_tech_1: housed,
-  new_guide_build_tech_2: { ...housed, panel: 'UnitSmallBuildPanel', building: '24' },
-  new_guide_tech_1: learning,
-  new_guide_tech_4_pre: learning,
-  new_guide_tech_5: { ...learning, panel: 'TechnologyUpgradePanel' },
+  new_guide_claim_reward_4_pre: upgradingHut,
+  new_guide_upgrade_wood_room_0: upgradingHut,
+  new_guide_upgrade_wood_room_1: { ...upgradingHut, panel: 'GrowAimPanel' },
+  new_guide_upgrade_wood_room_3: { ...upgradingHut, panel: 'UnitSmallDetailsPanel', building: '2', taps: 2 },
+  new_guide_claim_upgrade_wood_1: upgradedHut,
+  new_guide_claim_upgrade_wood_2: { ...upgradedHut, panel: 'GrowAimPanel' },
+  new_guide_build_tech_1: beforeResearch,
+  new_guide_build_tech_2: { ...beforeResearch, panel: 'UnitSmallBuildPanel', building: '24' },
+  new_guide_tech_1: withResearch,
+  new_guide_tech_4_pre: withResearch,
+  new_guide_tech_5: { ...withResearch, panel: 'TechnologyUpgradePanel' },
   new_guide_tech_6: blessing,
   new_guide_tech_8: { ...blessing, taps: 20 },
   new_guide_claim_bless_1: blessed,
   new_guide_claim_bless_2: { ...blessed, panel: 'GrowAimPanel' },
-  new_guide_claim_bless_4_pre: growing,
-  new_guide_claim_bless_4: { ...growing, panel: 'GrowAimPanel' },
-  new_guide_upgrade_tree_1: { ...growing, panel: 'UnitSmallDetails2Panel', building: '0' },
-  new_guide_build_hero_2: grown,
-  new_guide_build_hero_3: { ...grown, panel: 'UnitSmallBuildPanel', building: '1' },
-  new_guide_hero_1: strong,
-  new_guide_hero_2: { ...strong, panel: 'HeroInfoPanel' },
-  new_guide_hero_3: { ...strong, panel: 'HeroUpgradePanel' },
-  new_guide_battle_again_2: leaving,
-  new_guide_battle_again_3: { ...leaving, panel: 'AdventurePanel' },
-  new_guide_battle_again_4: { ...leaving, panel: 'AdventurePanel' },
-  new_guide_build_bird_1: waking,
-  new_guide_build_bird_2: { ...waking, panel: 'UnitSmallBuildPanel', building: '23' },
-  new_guide_bird_2: making,
-  new_guide_bird_3: { ...making, items: { m_iron_1: 2, m_stone_red: 1 }, panel: 'ItemSynthesisPanel', taps: 4 },
-  new_guide_equip_weapon_1: armed,
-  new_guide_equip_weapon_2: { ...armed, panel: 'HeroInfoPanel', next: '装 备' },
-  new_guide_core_1: { ...making, stages: [2, 2], stage: 3 },
-  new_guide_auto_1: { ...making, items: { stone_tech: 5 }, stage: 3, next: 'BtnClose' },
-  new_guide_save_1: making,
-  new_guide_build_ore_1: saving,
-  new_guide_build_ore_2: { ...saving, panel: 'UnitSmallBuildPanel', building: '21' },
-  new_guide_ore_1: digging,
-  new_guide_core_2: { ...digging, stages: [2, 2, 2], stage: 4 },
-  new_guide_auto_2: { ...digging, items: { stone_tech: 5 }, stage: 4, next: 'BtnClose' },
-  new_guide_ore_2: { ...digging, panel: 'UnitSmallDetailsOrePanel', building: '21' },
+  new_guide_claim_bless_4_pre: upgradingTree,
+  new_guide_claim_bless_4: { ...upgradingTree, panel: 'GrowAimPanel' },
+  new_guide_upgrade_tree_1: { ...upgradingTree, panel: 'UnitSmallDetails2Panel', building: '0' },
+  new_guide_build_hero_2: upgradedTree,
+  new_guide_build_hero_3: { ...upgradedTree, panel: 'UnitSmallBuildPanel', building: '1' },
+  new_guide_hero_1: withHeroHouse,
+  new_guide_hero_2: { ...withHeroHouse, panel: 'HeroInfoPanel' },
+  new_guide_hero_3: { ...withHeroHouse, panel: 'HeroUpgradePanel' },
+  new_guide_battle_again_2: atStage2,
+  new_guide_battle_again_3: { ...atStage2, panel: 'AdventurePanel' },
+  new_guide_battle_again_4: { ...atStage2, panel: 'AdventurePanel' },
+  new_guide_build_bird_1: atStage3,
+  new_guide_build_bird_2: { ...atStage3, panel: 'UnitSmallBuildPanel', building: '23' },
+  new_guide_bird_2: withStatue,
+  new_guide_bird_3: { ...withStatue, items: { m_iron_1: 2, m_stone_red: 1 }, panel: 'ItemSynthesisPanel', taps: 4 },
+  new_guide_equip_weapon_1: withSword,
+  new_guide_equip_weapon_2: { ...withSword, panel: 'HeroInfoPanel', next: '装 备' },
+  new_guide_core_1: { ...withStatue, stages: [2, 2], stage: 3 },
+  new_guide_auto_1: { ...withStatue, items: { stone_tech: 5 }, stage: 3, next: 'BtnClose' },
+  new_guide_save_1: withStatue,
+  new_guide_build_ore_1: savingCoins,
+  new_guide_build_ore_2: { ...savingCoins, panel: 'UnitSmallBuildPanel', building: '21' },
+  new_guide_ore_1: withMine,
+  new_guide_core_2: { ...withMine, stages: [2, 2, 2], stage: 4 },
+  new_guide_auto_2: { ...withMine, items: { stone_tech: 5 }, stage: 4, next: 'BtnClose' },
+  new_guide_ore_2: { ...withMine, panel: 'UnitSmallDetailsOrePanel', building: '21' },
 };
 
 const guide = () => Utils.getRootModel('GuideMgr')!;

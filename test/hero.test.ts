@@ -54,7 +54,7 @@ const button = (inside: Node, words: string) =>
 const says = (inside: Node, words: string) =>
   inside.getAllBelow(Label).some(({ text, node }) => node.running && text.includes(words));
 
-test('the hero gets a sword and levels; a price that is too high leads to where there is more', async () => {
+test('the hero gets a sword and levels, and a price that is too high leads to where to get coins', async () => {
   setPlayer({ items: { coin: 250 }, carries: [[SWORD, 1]] });
   await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
@@ -79,10 +79,10 @@ test('the hero gets a sword and levels; a price that is too high leads to where 
   await play.tap(button(upgrade, '升 级'));
   await play.until(() => UiMgr.isUiOpened('ExchangeCoinPanel') || UiMgr.isUiOpened('ItemAccessPanel'));
   expect([heroes().getHeroLevel(HERO), count('coin')]).toEqual([3, 150]);
-  const isDull = () => upgrade.getAllBelow(TextButton).find(({ text }) => text === '升 级')!.disabled;
-  expect(isDull()).toBe(true);
+  const isGreyedOut = () => upgrade.getAllBelow(TextButton).find(({ text }) => text === '升 级')!.disabled;
+  expect(isGreyedOut()).toBe(true);
   Utils.getRootModel('ItemMgr')!.addItem('coin', 50);
-  expect(isDull()).toBe(false);
+  expect(isGreyedOut()).toBe(false);
   await play.seconds(0.5);
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await play.seconds(0.5);
@@ -90,7 +90,7 @@ test('the hero gets a sword and levels; a price that is too high leads to where 
   expect(says(await panel('HeroInfoPanel'), shown)).toBe(true);
 });
 
-test('a fifth ornament asks which one gives way; none is ever lost', async () => {
+test('a fifth ornament asks which one it replaces, and no ornament is lost', async () => {
   const ring = [RING, 1] as const;
   setPlayer({ wears: { ornament_1: ring, ornament_2: ring, ornament_3: ring, ornament_4: ring }, carries: [ring] });
   const boxes = ['ornament_1', 'ornament_2', 'ornament_3', 'ornament_4'] as const;
@@ -125,19 +125,19 @@ test('a fifth ornament asks which one gives way; none is ever lost', async () =>
   expect(worn('ornament_2')).toBeDefined();
 });
 
-test('all that a piece gives is told in words', async () => {
+test('everything that equipment does is shown as text', async () => {
   setPlayer({ carries: Object.keys(tables.EquipmentNewConfig).map((id) => [id, 1]) });
   UiMgr.openPanel('EquipmentInfoPanel', { equipmentId: 'e_1' });
   const { attributes } = (await panel('EquipmentInfoPanel')).need(EquipmentInfoPanel);
-  const isSilent = ({ id }: { id: string }) => {
+  const lacksText = ({ id }: { id: string }) => {
     attributes.show(id);
     const rows = attributes.node.getAllBelow(EquipmentAttributeItem);
     return rows.length === 0 || rows.some(({ baseAttributeLabel }) => /^0?$/.test(baseAttributeLabel.text));
   };
-  expect(pieces().getEquipmentList(HERO).filter(isSilent)).toEqual([]);
+  expect(pieces().getEquipmentList(HERO).filter(lacksText)).toEqual([]);
 });
 
-test('crystals are only spent by the button, and picking shows exactly what they will do', async () => {
+test('crystals are only spent by the confirm button, and selecting them shows their exact effect', async () => {
   setPlayer({ items: { mineral1: 2, mineral4: 3 }, wears: { weapon: [FIRE, 1] } });
   await play.tap('BtnHeroInfo');
   await play.tap((await panel('HeroInfoPanel')).findDeep('weapon')!);
@@ -145,32 +145,32 @@ test('crystals are only spent by the button, and picking shows exactly what they
     await play.tap(button(await panel('EquipmentInfoPanel'), '强 化'));
     return panel('EquipmentNewUpgradePanel');
   };
-  let forge = await open();
+  let upgradePanel = await open();
   const pick = async (id: string, more = true) => {
-    const item = forge.getAllBelow(EquipXpItem).find((one) => one.getItemId() === id)!;
+    const item = upgradePanel.getAllBelow(EquipXpItem).find((one) => one.getItemId() === id)!;
     const [add, less] = item.node.getAllBelow(SoundButton);
     await play.tap(more ? add!.node : less!.node);
   };
-  const level = () => forge.getAllBelow(Label).find(({ text }) => text.startsWith('等级'))!.text;
-  const xp = () => forge.getAllBelow(Label).find(({ text }) => text.startsWith('('))!.text;
+  const level = () => upgradePanel.getAllBelow(Label).find(({ text }) => text.startsWith('等级'))!.text;
+  const xp = () => upgradePanel.getAllBelow(Label).find(({ text }) => text.startsWith('('))!.text;
   const atFirst = [level(), xp()];
 
   for (const id of ['mineral1', 'mineral1', 'mineral1', 'mineral4', 'mineral4']) await pick(id);
-  expect(says(forge, '+4020')).toBe(true);
+  expect(says(upgradePanel, '+4020')).toBe(true);
   const preview = [level(), xp()];
   expect(preview).not.toEqual(atFirst);
   for (const id of ['mineral4', 'mineral4', 'mineral1', 'mineral1']) await pick(id, false);
   expect([level(), xp()]).toEqual(atFirst);
 
   await pick('mineral4');
-  forge.need(UiPanel).close();
+  upgradePanel.need(UiPanel).close();
   await play.seconds(0.5);
   expect([count('mineral1'), count('mineral4'), pieces().getEquipmentLevel('e_1')]).toEqual([2, 3, 1]);
 
-  forge = await open();
+  upgradePanel = await open();
   for (const id of ['mineral1', 'mineral1', 'mineral4', 'mineral4']) await pick(id);
-  await play.tap(button(forge, '确 认'));
-  await play.tap(button(forge, '确 认'));
+  await play.tap(button(upgradePanel, '确 认'));
+  await play.tap(button(upgradePanel, '确 认'));
   expect([level(), xp()]).toEqual(preview);
   expect([count('mineral1'), count('mineral4')]).toEqual([0, 1]);
   expect(level()).toBe(`等级：${pieces().getEquipmentLevel('e_1')}`);
@@ -178,13 +178,13 @@ test('crystals are only spent by the button, and picking shows exactly what they
   // After the last crystal the panel only leads to the mine, which isn't built yet.
   await play.seconds(0.7);
   await pick('mineral4');
-  await play.tap(button(forge, '确 认'));
+  await play.tap(button(upgradePanel, '确 认'));
   await play.seconds(0.7);
-  await play.tap(button(forge, '前 往'));
+  await play.tap(button(upgradePanel, '前 往'));
   await play.until(() => play.sees('矿场未建设'));
 });
 
-test('a hero of a degree without pictures keeps her look; tapped, she plays dead and gets up again', async () => {
+test('a hero with a degree without pictures keeps her look, and a tap on her plays an animation', async () => {
   setPlayer({});
   heroes().getHeroData(HERO)!.degreeLevel = 3;
   await play.tap('BtnHeroInfo');
@@ -198,7 +198,7 @@ test('a hero of a degree without pictures keeps her look; tapped, she plays dead
   expect(does()).toBe('idle');
 });
 
-test('a great skill is chosen among those that the hero has learnt', async () => {
+test('an ultimate skill is selected among those that the hero has unlocked', async () => {
   setPlayer({ level: 29, items: { coin: 1_000_000 } });
   await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
@@ -216,7 +216,7 @@ test('a great skill is chosen among those that the hero has learnt', async () =>
   expect(play.errors()).toEqual([]);
 });
 
-test('ten quick taps on an upgrade are ten levels', async () => {
+test('ten quick taps on the upgrade button are ten levels', async () => {
   setPlayer({ items: { coin: 1e6, stone_hero: 1e6 } });
   const before = heroes().getHeroLevel(HERO);
   UiMgr.openPanel('HeroUpgradePanel');

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 
 const PARTS = ['activities', 'adventure', 'base', 'fight', 'items', 'platform'];
 /** Existing exceptions. Don't add any. */
-const HOLES = [
+const EXCEPTIONS = [
   'base/scene/MainSceneOpenMgr.ts > platform/phone/QV_GlobalAdMgr',
   'items/hero/panels/HeroFigure.ts > fight/fighters/body/weaponSkin',
   'items/hero/panels/HeroInfoPanel.ts > fight/fighters/hero/strengthOf',
@@ -16,7 +16,7 @@ const sources = import.meta.glob<string>(['../src/**/*.ts', '!../src/**/*.test.t
   import: 'default',
 });
 
-test('a part of the game imports nothing but types from another one', () => {
+test('parts of the game import only types from each other', () => {
   const found = Object.entries(sources).flatMap(([file, text]) =>
     [...text.matchAll(/^(?:import|export) (?!type )[^;=]*?'(\.[^']+)'/gm)].flatMap(([, path = '']) => {
       const from = file.replace('../src/', '');
@@ -25,5 +25,5 @@ test('a part of the game imports nothing but types from another one', () => {
       return a !== b && PARTS.includes(a) && PARTS.includes(b) ? [`${from} > ${to}`] : [];
     }),
   );
-  expect(found.sort()).toEqual(HOLES);
+  expect(found.sort()).toEqual(EXCEPTIONS);
 });

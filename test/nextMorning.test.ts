@@ -13,18 +13,18 @@ const NIGHT = 10 * 3600;
 const CALENDAR = '签 到';
 const GREETING = '离线奖励';
 /** Minimum coins, compared to 600 from the third fight. */
-const WORTH_IT = 300;
+const MIN_COINS = 300;
 /** Frames between reaching a place and closing the game. */
-const A_MOMENT = 10;
+const FRAMES_BEFORE_CLOSING = 10;
 
 const isHome = () => director.scene === 'main' && !director.root.find('TransformScene');
 const isTaught = () => Utils.getRootModel('GuideMgr')!.checkIsGuideNow();
 
 const PLACES: Record<string, (play: Play) => unknown> = {
   'in the result of the fight': (play) => play.find('BattleSettlePanel'),
-  'on the way home': () => director.root.find('TransformScene'),
+  'during the way home': () => director.root.find('TransformScene'),
   'on the map': () => isHome() && UiMgr.isUiOpened('AdventurePanel'),
-  'at home': () => isHome() && UiMgr.currOpenedUiList.size === 0,
+  'in the village': () => isHome() && UiMgr.currOpenedUiList.size === 0,
   'in a lesson': () => isHome() && isTaught(),
 };
 
@@ -40,7 +40,7 @@ async function liveFirstEvening(habits: NewcomerHabits) {
     for (const [place, isThere] of Object.entries(PLACES)) {
       if (saves.has(place)) continue;
       stays.set(place, isThere(play) ? (stays.get(place) ?? 0) + 1 : 0);
-      if (stays.get(place) === A_MOMENT) saves.set(place, { ...play.machine.host.store.entries });
+      if (stays.get(place) === FRAMES_BEFORE_CLOSING) saves.set(place, { ...play.machine.host.store.entries });
     }
   };
   await new Newcomer(play, habits).live(() => saves.size === Object.keys(PLACES).length);
@@ -58,22 +58,25 @@ function isLedOn(play: Play): boolean {
 }
 
 test.each<[string, NewcomerHabits]>([
-  ['has won all his fights', {}],
-  ['has lost one on the way', { loses: new Set([2]) }],
-])('who %s comes back to his coins and his next task', async (_, habits) => {
-  const { saves, now } = await liveFirstEvening(habits);
-  for (const [place, storage] of saves) {
-    const play = await start({ storage, now: now + NIGHT * 1000 });
-    await play.until(isHome, 30);
-    await play.seconds(1);
-    if (play.sees(CALENDAR)) await play.tap('BtnClose');
-    await play.seconds(1);
-    expect(play.sees(GREETING), `He is greeted who left ${place}`).toBe(true);
-    const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
-    const before = coins();
-    await play.tap('领 取');
-    await play.until(() => !play.sees(GREETING), 3);
-    expect(coins() - before, `What he gets who left ${place}`).toBeGreaterThan(WORTH_IT);
-    await play.until(() => isLedOn(play), 3, `he who left ${place} sees what to do`);
-  }
-});
+  ['has won all fights', {}],
+  ['has lost a fight', { loses: new Set([2]) }],
+])(
+  'a player who %s gets offline earnings and sees what to do the next morning, wherever the game was closed',
+  async (_, habits) => {
+    const { saves, now } = await liveFirstEvening(habits);
+    for (const [place, storage] of saves) {
+      const play = await start({ storage, now: now + NIGHT * 1000 });
+      await play.until(isHome, 30);
+      await play.seconds(1);
+      if (play.sees(CALENDAR)) await play.tap('BtnClose');
+      await play.seconds(1);
+      expect(play.sees(GREETING), `offline reward after closing the game ${place}`).toBe(true);
+      const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
+      const before = coins();
+      await play.tap('领 取');
+      await play.until(() => !play.sees(GREETING), 3);
+      expect(coins() - before, `coins after closing the game ${place}`).toBeGreaterThan(MIN_COINS);
+      await play.until(() => isLedOn(play), 3, `sees what to do after closing the game ${place}`);
+    }
+  },
+);

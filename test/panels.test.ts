@@ -90,7 +90,7 @@ function inFront(panel: Node): (component: Component) => boolean {
   return ({ node }) => order.get(node)! >= first;
 }
 
-function faultsOf(panel: Node): string[] {
+function problemsOf(panel: Node): string[] {
   const whole = boxOf(panel, 'screen');
   const isInFront = inFront(panel);
   const buttons = panel
@@ -126,7 +126,7 @@ async function unreadable(within: Node): Promise<string[]> {
   return reader.faults(within);
 }
 
-test.each(Object.entries(SCREENS))('the buttons at home fit a %s screen', async (_, [width, height]) => {
+test.each(Object.entries(SCREENS))('the buttons in the village fit a %s screen', async (_, [width, height]) => {
   screen.fit(width, height);
   const hud = director.root.find('HUD')!;
   // These two buttons only exist on some platforms.
@@ -135,29 +135,32 @@ test.each(Object.entries(SCREENS))('the buttons at home fit a %s screen', async 
   // The side bar is outside the screen.
   hud.find('side')!.active = false;
   await play.frames(2);
-  expect(faultsOf(hud)).toEqual([]);
+  expect(problemsOf(hud)).toEqual([]);
 });
 
-test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [width, height]) => {
-  screen.fit(width, height);
-  const states = panelStates();
-  expect(states.length).toBeGreaterThan(10);
-  const faults: Record<string, string[]> = {};
-  for (const { path, name, open, panel } of states) {
-    open();
-    await play.seconds(0.6);
-    const found = faultsOf(panel()!);
-    if (width === 390) found.push(...(await unreadable(panel()!)));
-    if (found.length > 0) faults[path] = found;
-    panel()!.need(UiPanel).close();
-    await play.seconds(0.4);
-    expect(director.root.find(name), path).toBeUndefined();
-  }
-  expect(faults).toEqual({});
-  expect(play.errors()).toEqual([]);
-});
+test.each(Object.entries(SCREENS))(
+  'all panels fit a %s screen, and their texts are legible',
+  async (_, [width, height]) => {
+    screen.fit(width, height);
+    const states = panelStates();
+    expect(states.length).toBeGreaterThan(10);
+    const faults: Record<string, string[]> = {};
+    for (const { path, name, open, panel } of states) {
+      open();
+      await play.seconds(0.6);
+      const found = problemsOf(panel()!);
+      if (width === 390) found.push(...(await unreadable(panel()!)));
+      if (found.length > 0) faults[path] = found;
+      panel()!.need(UiPanel).close();
+      await play.seconds(0.4);
+      expect(director.root.find(name), path).toBeUndefined();
+    }
+    expect(faults).toEqual({});
+    expect(play.errors()).toEqual([]);
+  },
+);
 
-test('a grown village and the screen of a fight can be read', async () => {
+test('the texts of a grown village and of a fight are legible', async () => {
   screen.fit(390, 844);
   setPlayer({ village: { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 }, 22: { level: 1 } } });
   await play.seconds(1);
@@ -176,7 +179,7 @@ test('a grown village and the screen of a fight can be read', async () => {
   }
 });
 
-test('illegible texts are reported', async () => {
+test('the legibility checker reports small texts and low contrast', async () => {
   const sheet = play.mount(card(new Node('sheet'), { width: 600, height: 300 }));
   const write = (color: number, size: number, outline?: number) => {
     const label = text(sheet, 'note', 'Ab', { color, size, y: 100 - 40 * sheet.children.length });
@@ -197,7 +200,7 @@ test('illegible texts are reported', async () => {
   ]);
 });
 
-test('a new player can read all on his way into the first fight', async () => {
+test('all texts on the way into the first fight are legible', async () => {
   play = await start();
   screen.fit(390, 844);
   const faults = new Set<string>();

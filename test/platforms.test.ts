@@ -12,12 +12,15 @@ const platforms: [name: string, script: typeof onPhone, tour: Tour][] = [
   ['inChatApp', inChatApp, { ...SAME, share: 'paid', promotions: ['BtnHotGame', 'BtnFreeGem', 'BtnRecommendGame'] }],
 ];
 
-test.each(platforms)('%s the game saves, pays for videos, and offers what there is', async (_name, script, tour) => {
-  expect(await script.play(startHeadless(script.begin))).toEqual(tour);
-});
+test.each(platforms)(
+  '%s the game saves, pays for videos, and offers what the platform supports',
+  async (_name, script, tour) => {
+    expect(await script.play(startHeadless(script.begin))).toEqual(tour);
+  },
+);
 
 for (const [name, , tour] of platforms) {
-  testInBrowser(`${name} the game does the same in a browser`, async () => {
+  testInBrowser(`${name} the game behaves the same in a browser`, async () => {
     expect(await playInBrowser(name)).toEqual(tour);
   });
 }

@@ -16,32 +16,32 @@ import { enter } from './start';
 function open() {
   const app = useChatApp({ rewardVideo: 'finish' });
   const play = startHeadless(startGame, { storage: { yinsi_agree: 'true' } });
-  const heard = (name: string) =>
+  const events = (name: string) =>
     app.reports.filter((report) => report.name === name).map(({ parameters }) => parameters);
-  return { app, play, heard };
+  return { app, play, events };
 }
 
-test('the chat app hears how a new player comes into his first fight, what he chooses there, and how it ends', async () => {
-  const { play, heard } = open();
+test("a new player's first fight reports its start, the choices, the guide and the end", async () => {
+  const { play, events } = open();
   await enter(play, 'battle');
   await new Fighter(play).fight();
   await play.seconds(1);
   const hero = { role_id: Define.DEFAULT_HERO, role_lev: 1 };
   const stage = { play_type: '探索关卡', stage_id: 1 };
-  expect(heard('gt_start_play')).toEqual([expect.objectContaining({ ...stage, ...hero, room_id: 0, is_continue: 0 })]);
-  expect(heard('gt_end_play')).toEqual([
+  expect(events('gt_start_play')).toEqual([expect.objectContaining({ ...stage, ...hero, room_id: 0, is_continue: 0 })]);
+  expect(events('gt_end_play')).toEqual([
     expect.objectContaining({ ...stage, ...hero, battle_result: '成功', duration: expect.any(Number) }),
   ]);
-  expect(heard('gt_stage_pass')).toEqual([expect.objectContaining({ ...stage, ...hero, playdays: 1 })]);
-  const choices = heard('gt_item_select').map(({ select_type }) => select_type);
+  expect(events('gt_stage_pass')).toEqual([expect.objectContaining({ ...stage, ...hero, playdays: 1 })]);
+  const choices = events('gt_item_select').map(({ select_type }) => select_type);
   expect(choices).toContain('特性选择');
   expect(choices).toContain('技能选择');
-  const steps = heard('gt_guide').map(({ guide_name }) => guide_name);
+  const steps = events('gt_guide').map(({ guide_name }) => guide_name);
   expect(steps.slice(0, 3)).toEqual(['load_game', 'load_over', 'new_guide_start_battle_skill_1']);
   expect(new Set(steps).size).toBe(steps.length);
 });
 
-test('the chat app hears once of each action in the village, and no personal data', async () => {
+test('each action in the village is reported once, without personal data', async () => {
   const { app, play } = open();
   await enter(play, 'main');
   setPlayer({

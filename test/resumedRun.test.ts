@@ -19,7 +19,7 @@ const PROPERTIES = [
 ];
 
 /** Everything that the player has won or lost in this run. */
-function standing() {
+function progress() {
   const hero = run()!.hero!;
   const upgrades = Utils.getRootModel('TCOMgr')!;
   const skills = Utils.getRootModel('ActiveSkillMgr')!;
@@ -66,11 +66,11 @@ async function playRoom({ play, ends }: Home, room: number) {
       ?.onPressedConfirm();
   await fight(play, () => roomOfSave() === room + 1 || ends.length, accept);
   const result = ends.map(({ result, starList, rescueCount }) => ({ result, starList, rescueCount }));
-  return { standing: { ...standing(), result }, condition: condition() };
+  return { progress: { ...progress(), result }, condition: condition() };
 }
 
 test.each([1, 5, 13])(
-  'whoever leaves stage %i at any door and comes back has lost nothing and misses nothing',
+  'a run of stage %i that is left at any door continues exactly like one without a break',
   async (stage) => {
     const home = await startHome();
     const adventure = Utils.getRootModel('AdventureMgr')!;
@@ -87,8 +87,8 @@ test.each([1, 5, 13])(
     for (const [i, { storage, ...left }] of doors.slice(0, -1).entries()) {
       const again = await startHome(storage);
       await resumeRun(again.play);
-      expect({ standing: { ...standing(), result: [] }, condition: condition() }).toEqual(left);
-      expect((await playRoom(again, i + 1)).standing).toEqual(doors[i + 1]!.standing);
+      expect({ progress: { ...progress(), result: [] }, condition: condition() }).toEqual(left);
+      expect((await playRoom(again, i + 1)).progress).toEqual(doors[i + 1]!.progress);
     }
   },
 );

@@ -47,7 +47,7 @@ async function leave(play: Play) {
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
 }
 
-test('a won run opens the next stage and pays what its chest held and who was freed, once', async () => {
+test('a won run opens the next stage, and pays its chest and its freed prisoner once', async () => {
   const { play, ends, exits } = await startLastRoom();
   const before = coins();
   await fight(play, () => ends.length);
@@ -59,7 +59,7 @@ test('a won run opens the next stage and pays what its chest held and who was fr
   expect([adventure.curr_stage, adventure.getStageStarCount('main', 1)]).toEqual([2, 3]);
 });
 
-test('who gives up after the last blow has given up: there is one end, and no other room', async () => {
+test('giving up after the last kill counts as giving up, and ends the run once', async () => {
   const { play, ends, exits } = await startLastRoom();
   await fight(play, () => run()!.state === 'over' && Utils.getRootModel('BattleRescueMgr')!.isAllRescued());
   await play.seconds(0.5);
@@ -100,7 +100,7 @@ const isSettled = () => Object.keys(Utils.getRootModel('TCOMgr')!.getDataByKey('
 test.each([
   ['won', () => {}],
   ['lost', () => run()?.currRoomIndex === 2 && run()!.state === 'running' && GlobalEvent.emit('HERO_DEAD')],
-])('whenever the game is closed, there is a run to go on with or its settlement, not both: %s', async (_, end) => {
+])('whenever the game is closed, the save has either the run or its reward: %s', async (_, end) => {
   const settled = [];
   for (const save of await savesOf(end)) {
     await startHome(save);
@@ -124,7 +124,7 @@ function catchRevivePanel() {
   return () => asked;
 }
 
-test('a revival that was paid outlasts leaving, and there is no second one', async () => {
+test("a paid revival is kept after leaving the run, and a second one isn't offered", async () => {
   const { play } = await startHome();
   const asked = catchRevivePanel();
   Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
@@ -145,7 +145,7 @@ test('a revival that was paid outlasts leaving, and there is no second one', asy
   expect(again.ends).toMatchObject([{ result: 0 }]);
 });
 
-test('a weapon that was lent for a video outlasts leaving its room', async () => {
+test('a weapon lent for a video is kept after leaving the room', async () => {
   const { play } = await startHome();
   Utils.getRootModel('AdventureMgr')!.curr_stage = 2;
   director.loadScene('battle', () => GlobalEvent.emit('START_BATTLE', 2, 'main', 1));
@@ -166,7 +166,7 @@ test('a weapon that was lent for a video outlasts leaving its room', async () =>
   expect([run()!.currRoomIndex, weapon()]).toEqual([1, lent]);
 });
 
-test('who falls after the last blow and is revived still wins, once', async () => {
+test('a hero who dies after the last kill and is revived still wins, once', async () => {
   const { play, ends } = await startLastRoom();
   await fight(play, () => run()!.state === 'over' && Utils.getRootModel('BattleRescueMgr')!.isAllRescued());
   await play.seconds(0.5);
@@ -181,7 +181,7 @@ test('who falls after the last blow and is revived still wins, once', async () =
   expect(ends).toMatchObject([{ result: 1, starList: [1, 1, 0] }]);
 });
 
-test('however often a room is begun again, it offers the same cards', async () => {
+test('a repeated room offers the same cards', async () => {
   const { play } = await startHome();
   Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
   await play.until(() => run()?.hero);
@@ -200,7 +200,7 @@ test('however often a room is begun again, it offers the same cards', async () =
   expect(offers[1]).toEqual(offers[0]);
 });
 
-test('whoever closes the game before he has chosen a skill is led back to the same three', async () => {
+test('a player who closes the game before choosing a skill gets the same three again', async () => {
   const skills = () => director.root.getAllBelow(SkillTcoItem).map(({ skillId }) => skillId);
   const { play } = await startHome();
   Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
@@ -225,7 +225,7 @@ const BROKEN_RUNS = [
   '{"tcoLevelList":{"a":1},"dropItemList":[null]}',
 ];
 
-test.each(BROKEN_RUNS)('a saved run that cannot be read leads home, and is forgotten: %s', async (text) => {
+test.each(BROKEN_RUNS)("a saved run that can't be read is deleted, and the village opens: %s", async (text) => {
   const home = await startHome();
   Utils.getRootModel('StageMgr')!.setStageTempData(text);
   await home.play.frames(2);
@@ -235,7 +235,7 @@ test.each(BROKEN_RUNS)('a saved run that cannot be read leads home, and is forgo
   log.clear();
 });
 
-test('a fight that cannot be loaded costs nothing, and without stamina there is none', async () => {
+test("a fight that can't load costs no stamina, and without stamina no fight starts", async () => {
   const { play } = await startHome();
   const stamina = Utils.getRootModel('Energy')!;
   const before = stamina.energy;
@@ -252,7 +252,7 @@ test('a fight that cannot be loaded costs nothing, and without stamina there is 
   expect([stamina.energy, load.mock.calls.length]).toEqual([4, 1]);
 });
 
-test('a new player begins in the fight, until he has chosen a skill; then home is there for him', async () => {
+test('a new player starts in the fight until he has chosen a skill, and later in the village', async () => {
   const begin = async (storage: Record<string, string>) => {
     const play = await start({ storage: { ...storage } });
     await play.until(() => director.scene !== 'login' && (director.scene === 'main' || run()?.currRoom), 30);

@@ -31,7 +31,7 @@ export async function startHome(storage: Record<string, string> = AGREED) {
 export async function fight(play: Play, until: () => unknown, eachFrame = () => {}) {
   await play.until(
     () => {
-      strikeAll();
+      killAll();
       eachFrame();
       return until();
     },
@@ -41,7 +41,7 @@ export async function fight(play: Play, until: () => unknown, eachFrame = () => 
 }
 
 /** Also moves the hero to each trigger and picks what she is offered. */
-function strikeAll(): void {
+function killAll(): void {
   pickCard();
   const hero = run()?.hero;
   if (!hero || run()!.state === 'init') return;

@@ -5,7 +5,7 @@ import { startHeadless } from './driver/headless';
 import { playInBrowser, testInBrowser } from './inBrowser';
 import manyScenes, { type Leftovers, ROOM_TO_GROW } from './scripts/manyScenes';
 
-test('a thousand scene changes leave nothing behind', async () => {
+test('a thousand scene changes leak no nodes, listeners or memory', async () => {
   setFlagsFromString('--expose-gc');
   const collect = runInNewContext('gc') as () => void;
   globalThis.measureMemory = async () => {
@@ -18,7 +18,7 @@ test('a thousand scene changes leave nothing behind', async () => {
   expect(growth).toBeLessThan(ROOM_TO_GROW);
 });
 
-testInBrowser('a thousand scene changes leave no texture on the graphics card', async () => {
+testInBrowser('a thousand scene changes leave no textures on the graphics card', async () => {
   const [early, late] = await playInBrowser<(Leftovers & { memory: unknown })[]>('manyScenes');
   expect(late).toEqual(early);
 });

@@ -15,15 +15,15 @@ const returning = { yinsi_agree: 'true' };
 /** Arguments of an event on the way into the battle. */
 async function hearInBattle(event: string, storage: Record<string, string>): Promise<unknown[][]> {
   const play = await start({ storage });
-  const heard: unknown[][] = [];
-  GlobalEvent.onText(event, (...args) => heard.push(args), play);
+  const events: unknown[][] = [];
+  GlobalEvent.onText(event, (...args) => events.push(args), play);
   await enter(play, 'battle');
   expect(play.errors()).toEqual([]);
-  return heard;
+  return events;
 }
 
-describe('from the first picture into the game', () => {
-  it('leads a new player into his first fight by what the screen offers, and asks for consent only once', async () => {
+describe('from the first screen into the game', () => {
+  it('a new player reaches the first fight by what the screen offers, and consents only once', async () => {
     const play = await start({ answers: { splash: 'player' } });
     await play.tap(AGREE);
     await play.until(() => play.sees('跳过'));
@@ -39,9 +39,9 @@ describe('from the first picture into the game', () => {
     expect(play.errors()).toEqual([]);
   });
 
-  it('leads home whoever needs no guide', async () => enter(await start(), 'main'));
+  it('a player without the guide starts in the village', async () => enter(await start(), 'main'));
 
-  it('goes on with a run that was left', async () => {
+  it('an unfinished run is resumed', async () => {
     const play = await start({ storage: { ...returning } });
     await enter(play, 'main');
     Utils.getRootModel('StageMgr')!.setStageTempData('{"stage":3}');
@@ -50,11 +50,11 @@ describe('from the first picture into the game', () => {
     expect(await hearInBattle('START_BATTLE_WITH_TEMP_DATA', entries)).toEqual([['{"stage":3}']]);
   });
 
-  it('leads a new player into the first battle', async () => {
+  it("a new player's first battle is the first stage", async () => {
     expect(await hearInBattle('START_BATTLE', { ...returning })).toEqual([[1, 'main']]);
   });
 
-  it('says that there is no video when the ad service has failed, and lets the player ask again', async () => {
+  it('without an ad service the player is told that there is no video, and can ask again', async () => {
     const play = await start({ storage: { ...returning }, answers: { init: 'error' } });
     await enter(play, 'main');
     UiMgr.openPanel('DoubleRewardPanel', { itemList: [{ id: 'coin', quantity: 5 }], rewardScene: 'x' });
@@ -66,7 +66,7 @@ describe('from the first picture into the game', () => {
     }
   });
 
-  it('tells the same story after every restart', async () => {
+  it('every restart of the game logs the same lines', async () => {
     const play = await start({ storage: { ...returning } });
     const stories: string[][] = [];
     for (let run = 0; run < 3; run++) {
@@ -82,7 +82,7 @@ describe('from the first picture into the game', () => {
     expect(stories[2]).toEqual(stories[1]);
   });
 
-  testInBrowser('tells the same story with and without pictures', async () => {
+  testInBrowser('the first start behaves the same headless and in a browser', async () => {
     const headless = await firstStart.play(startHeadless(firstStart.begin));
     expect(headless.filter((line) => line.startsWith('error'))).toEqual([]);
     expect(await playInBrowser('firstStart')).toEqual(headless);

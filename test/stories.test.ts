@@ -13,61 +13,61 @@ import { enter, start } from './start';
 
 const SKIP = '跳过';
 let play: Awaited<ReturnType<typeof start>>;
-let told: string[];
+let calls: string[];
 
-const tell = (what: string) => () => {
-  told.push(what);
+const record = (what: string) => () => {
+  calls.push(what);
 };
 const masks = () => director.root.getAllBelow(TopMask).map(({ maskCount }) => maskCount);
 const stories = () => Utils.getRootModel('StoryMgr')!;
 const cartoon = () => director.root.getAllBelow(CartoonStory)[0];
 
 beforeEach(async () => {
-  told = [];
+  calls = [];
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
 });
 
-test('a cartoon can be tapped on to its end, and skipped once it is known', async () => {
-  stories().playStory('story_1', tell('ended'));
+test('a cartoon can be tapped through to its end, and skipped the second time', async () => {
+  stories().playStory('story_1', record('ended'));
   expect(stories().getPlayTimes('story_1')).toBe(1);
   await play.until(() => cartoon()?.animState);
   expect(play.sees(SKIP)).toBe(false);
   for (let tap = 0; tap < 9; tap++) await play.tap({ x: screen.width / 2, y: screen.height / 2 });
   await play.seconds(0.3);
-  expect([told, cartoon(), masks()]).toEqual([['ended'], undefined, [0]]);
+  expect([calls, cartoon(), masks()]).toEqual([['ended'], undefined, [0]]);
 
-  stories().playStory('story_1', tell('skipped'));
+  stories().playStory('story_1', record('skipped'));
   await play.until(() => cartoon()?.animState);
   await play.tap(SKIP);
   await play.seconds(0.3);
-  expect([told, cartoon(), masks()]).toEqual([['ended', 'skipped'], undefined, [0]]);
+  expect([calls, cartoon(), masks()]).toEqual([['ended', 'skipped'], undefined, [0]]);
 });
 
-test('a talk is typed out, goes on with every tap, and ends after its last line', async () => {
-  stories().playStory('guide_attack', tell('ended'));
+test('a dialog types out its text, continues with each tap, and ends after its last line', async () => {
+  stories().playStory('guide_attack', record('ended'));
   const first = '哼哼！谁敢踩我的蘑菇地？';
   await play.until(() => play.sees('哼'));
   expect(play.sees(first)).toBe(false);
   await play.seconds(first.length * 0.1);
   expect(play.sees(first)).toBe(true);
   for (let line = 1; line <= 4; line++) {
-    expect([line, told]).toEqual([line, []]);
+    expect([line, calls]).toEqual([line, []]);
     await play.tap(SKIP);
   }
   await play.seconds(0.5);
-  expect([told, masks(), stories().getPlayTimes('guide_attack')]).toEqual([['ended'], [0], 0]);
+  expect([calls, masks(), stories().getPlayTimes('guide_attack')]).toEqual([['ended'], [0], 0]);
 });
 
-test('whoever waits for a story that is missing goes on, and no mask stays', async () => {
-  stories().playStory('nowhere', tell('ended'), tell('missing'));
-  stories().playCartoonStory('Nowhere', false, tell('loaded'), tell('closed'));
-  UiMgr.openPanel('ChapterDialogPanel', { dialogId: 'nobody', closeCallback: tell('said') });
+test("a missing story still calls its callbacks, and the screen isn't blocked", async () => {
+  stories().playStory('nowhere', record('ended'), record('missing'));
+  stories().playCartoonStory('Nowhere', false, record('loaded'), record('closed'));
+  UiMgr.openPanel('ChapterDialogPanel', { dialogId: 'nobody', closeCallback: record('said') });
   await play.seconds(1.5);
-  expect([told.sort(), masks()]).toEqual([['closed', 'loaded', 'missing', 'said'], [0]]);
+  expect([calls.sort(), masks()]).toEqual([['closed', 'loaded', 'missing', 'said'], [0]]);
 });
 
-test('a first win opens the next stage before the eyes of the player; the others say what they wait for', async () => {
+test('a first win unlocks the next stage on the map, and locked stages show their condition', async () => {
   const adventure = Utils.getRootModel('AdventureMgr')!;
   const win = async (index: number) => {
     passStage(index);
@@ -105,7 +105,7 @@ test('a first win opens the next stage before the eyes of the player; the others
   expect([height(1), stage(4).lock.active, adventure.getStageStarCount('main', 1)]).toEqual([0, false, 3]);
 });
 
-test('the reward of a stage and that of its sweep are paid once, whenever the game is closed', async () => {
+test('the rewards of a stage and of its sweep are paid once, whenever the game is closed', async () => {
   const owned = () => [
     Utils.getRootModel('ItemMgr')!.getItemQuantity('stone_tech'),
     Utils.getRootModel('Economic')!.getResource('coin'),

@@ -76,8 +76,8 @@ const tapFor = (page: Page, button: string, wanted: string) =>
 /** Whether all visible pictures have loaded. */
 const isWhole = (page: Page) => page.evaluate(() => !window.visit.host.renderer.lacksFiles);
 
-describe.concurrent('a new version goes up, or a file fails', () => {
-  testInBrowser('who has looked round at home plays on', async () => {
+describe.concurrent('after an update of the game on the server, or with a failing file', () => {
+  testInBrowser('a player who has been in the village continues without the old files', async () => {
     const lands = [
       { lacks: 'page', stage: 2, panels: { BtnShop: 'ShopPanel', BtnHero: 'HeroInfoPanel' } },
       { lacks: 'nothing', stage: 8, panels: { BtnAdventure: 'AdventurePanel' } },
@@ -107,7 +107,7 @@ describe.concurrent('a new version goes up, or a file fails', () => {
     await Promise.all(lands.map(play));
   });
 
-  testInBrowser('a player who has just arrived is offered a restart, and keeps his progress', async () => {
+  testInBrowser('a player who has just arrived is offered a restart, and keeps the progress', async () => {
     const { page, update } = await visitServer('nothing');
     // Publishes the update when the page requests the first picture of the village.
     await page.route(/room_1/, (route) => update().then(() => route.continue()), { times: 1 });
@@ -123,7 +123,7 @@ describe.concurrent('a new version goes up, or a file fails', () => {
     expect(await isWhole(page)).toBe(true);
   });
 
-  testInBrowser('a ground that does not come stops the fight until it does', async () => {
+  testInBrowser("a fight whose background doesn't load is paused until it does", async () => {
     const { page } = await visitServer('page', '&new');
     await page.route(/battleScene-forest/, (route) => route.fulfill({ status: 502 }));
     await arrive(page, 'battle');
@@ -133,7 +133,7 @@ describe.concurrent('a new version goes up, or a file fails', () => {
     expect(await isWhole(page)).toBe(true);
   });
 
-  testInBrowser('a panel that does not come offers a new start at the second tap', async () => {
+  testInBrowser("a panel that doesn't load offers a restart at the second tap", async () => {
     const { page } = await visitServer('page');
     await page.route(/ShopPanel/, (route) => route.fulfill({ status: 502 }));
     await arrive(page, 'main');

@@ -29,7 +29,7 @@ async function leave(play: Play, panel: string): Promise<void> {
   await play.seconds(0.3);
 }
 
-test('the tree is woken, a hut is built and raised, and research begins', async () => {
+test('the tree is repaired, a hut built and upgraded, and research started', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   Utils.getRootModel('ItemMgr')!.addItem('coin', 1000);

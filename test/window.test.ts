@@ -5,7 +5,7 @@ import { built } from './browser/builds';
 import { testInBrowser } from './inBrowser';
 
 testInBrowser(
-  'the window: resized, out of sight, without room for savings, and with its graphics card taken away for a while',
+  'the game window survives a resize, the background, full storage and a lost graphics context',
   async () => {
     const { page, url, close } = await openBrowser({ width: 360, height: 780, sharpness: 1 }, await built('pages'));
     /** Reads the pixel of a flag's red corner, 1195 units above the lower edge. */
@@ -45,26 +45,26 @@ testInBrowser(
       expect(still.length).toBeGreaterThan(10_000);
       await page.evaluate(() => window.dispatchEvent(new Event('resize')));
       await page.waitForTimeout(300);
-      expect(still.equals(await page.screenshot()), 'the same after a resize to the same size').toBe(true);
+      expect(still.equals(await page.screenshot()), 'unchanged after a resize to the same size').toBe(true);
 
-      const heard = await page.evaluate(() => {
+      const received = await page.evaluate(() => {
         const { host, page: signs } = window.game;
-        const said: string[] = [];
-        signs.on('hide', () => said.push('hide'), said);
-        signs.on('show', () => said.push('show'), said);
+        const events: string[] = [];
+        signs.on('hide', () => events.push('hide'), events);
+        signs.on('show', () => events.push('show'), events);
         for (const event of ['pagehide', 'pagehide', 'pageshow']) window.dispatchEvent(new Event(event));
         const { store } = host;
         store.set('coins', '12');
         try {
           store.set('much', 'x'.repeat(20_000_000));
         } catch {
-          said.push('full');
+          events.push('full');
         }
-        return [...said, store.get('coins')];
+        return [...events, store.get('coins')];
       });
-      expect(heard).toEqual(['hide', 'show', 'full', '12']);
+      expect(received).toEqual(['hide', 'show', 'full', '12']);
 
-      const standstill = await page.evaluate(async () => {
+      const contextLoss = await page.evaluate(async () => {
         const { host, director } = window.game;
         const card = host.renderer.canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
         const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
@@ -86,8 +86,8 @@ testInBrowser(
         while (director.frames === before) await wait(10);
         return { isPatient: patience > 1500, played, offers };
       });
-      expect(standstill).toEqual({ isPatient: true, played: 0, offers: ['come', 'gone'] });
-      expect(await seeFlag(), 'with the very first frame').toBe(true);
+      expect(contextLoss).toEqual({ isPatient: true, played: 0, offers: ['come', 'gone'] });
+      expect(await seeFlag(), 'in the first frame after it').toBe(true);
     } finally {
       await close();
     }

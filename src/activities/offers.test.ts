@@ -108,16 +108,19 @@ test.each(Object.entries(FOR_VIDEOS))('%s pays once', async (_, { take, isThere 
   expect([belongings(), isThere()]).toEqual([after, false]);
 });
 
-test.each(Object.entries(FOR_VIDEOS))('%s is paid after midnight, too', async (_, { take, isThere }) => {
-  await open(TEN_TO_MIDNIGHT, game.storage);
-  take(count);
-  await pass(game, 20);
-  videos.pop()!.success();
-  expect([paid, isThere()]).toEqual([1, false]);
-});
+test.each(Object.entries(FOR_VIDEOS))(
+  '%s still pays if its video ends after midnight',
+  async (_, { take, isThere }) => {
+    await open(TEN_TO_MIDNIGHT, game.storage);
+    take(count);
+    await pass(game, 20);
+    videos.pop()!.success();
+    expect([paid, isThere()]).toEqual([1, false]);
+  },
+);
 
 test.each(Object.entries({ ...FOR_VIDEOS, ...FOR_GOODS, ...KEYS }))(
-  'whoever closes the game while he gets %s has all of it or still has the offer',
+  'if the game is closed while the player gets %s, he has all of it or still has the offer',
   async (_, { take, isThere }) => {
     const before = belongings();
     const states: Record<string, string>[] = [{ ...game.storage }];
@@ -139,9 +142,9 @@ test.each(Object.entries({ ...FOR_VIDEOS, ...FOR_GOODS, ...KEYS }))(
   },
 );
 
-test('chests: every tenth draw of a kind is a better one, and a restart changes nothing', async () => {
-  const told: unknown[] = [];
-  GlobalEvent.on('TREASURE_BOX_OPENED', (type, draws) => told.push([type, draws]), told);
+test("chests: every tenth draw is a better one, and a restart doesn't change the next draws", async () => {
+  const calls: unknown[] = [];
+  GlobalEvent.on('TREASURE_BOX_OPENED', (type, draws) => calls.push([type, draws]), calls);
   const better = new Set(
     Utils.getRootModel('ConfigMgr')!
       .getBoxPoolConfig('green_material')!
@@ -153,16 +156,16 @@ test('chests: every tenth draw of a kind is a better one, and a restart changes 
   const { storage } = game;
   const first = Array.from({ length: 5 }, () => draw('single')).flat();
   await open(NOON, { ...storage });
-  GlobalEvent.on('TREASURE_BOX_OPENED', (type, draws) => told.push([type, draws]), told);
+  GlobalEvent.on('TREASURE_BOX_OPENED', (type, draws) => calls.push([type, draws]), calls);
   expect(Array.from({ length: 5 }, () => draw('single')).flat()).toEqual(first);
 
-  told.length = 0;
+  calls.length = 0;
   const ten = draw('continuity');
   expect([ten.length, better.has(ten[4]!.id), chests().getBoxOpenCount('normal')]).toEqual([10, true, 15]);
-  expect([told, chests().getBoxOpenCount('super')]).toEqual([[['normal', 10]], 0]);
+  expect([calls, chests().getBoxOpenCount('super')]).toEqual([[['normal', 10]], 0]);
 });
 
-test('chests: who has too few keys keeps them', async () => {
+test('chests: a player with too few keys keeps them', async () => {
   const reasons: string[] = [];
   const fail = (reason: string) => reasons.push(reason);
   items().deductItem('boxKey', 1);
@@ -174,7 +177,7 @@ test('chests: who has too few keys keeps them', async () => {
   expect([paid, items().getItemQuantity('boxKey')]).toEqual([1, 0]);
 });
 
-test('chests: a clock that was set back years keeps nobody waiting longer than the wait', async () => {
+test("chests: a clock that was set back years doesn't extend the waiting time", async () => {
   const normal = FOR_VIDEOS['the normal chest']!;
   await open(NOON + 10 * 365 * 86_400_000, game.storage);
   normal.take(count);
@@ -186,7 +189,7 @@ test('chests: a clock that was set back years keeps nobody waiting longer than t
   expect(chests().canExchangeNormalBox()).toBe(true);
 });
 
-test('market: a video counts for the greater offers, too, and for the day', async () => {
+test('market: each video also counts for the larger offers and for the day', async () => {
   const watch = (id: string) => {
     shop().onPressedVideoBtn(id, 'shop_gem_small');
     videos.pop()!.success();
@@ -207,7 +210,7 @@ test('market: a video counts for the greater offers, too, and for the day', asyn
   expect([paid, shop().getDailyLeftVideoTimes('gem_extra')]).toEqual([2, 2]);
 });
 
-test('market: its red point is there for what can be taken without a video', async () => {
+test('market: the red dot is shown while something can be taken without a video', async () => {
   const free = async () => {
     shop().onPressedRewardBtn('gem_free', count);
     await pass(game, shop().getNextRewardTime());
@@ -223,7 +226,7 @@ test('market: its red point is there for what can be taken without a video', asy
   expect(shop().hasRedPoint()).toBe(1);
 });
 
-test('market: the goods stay for an hour, also over a restart; a later one brings others', async () => {
+test('market: the goods stay for an hour, also after a restart, and are then replaced', async () => {
   const goods = () => structuredClone(shop().getShopItemList());
   const [first, gems] = [goods(), items().getItemQuantity('gem')];
   expect(first).toHaveLength(6);
@@ -249,7 +252,7 @@ test('market: the goods stay for an hour, also over a restart; a later one bring
   expect([paid, belongings(), shop().isItemPurchased(3)]).toEqual([1, before, 0]);
 });
 
-test('market: a record of another version starts anew', async () => {
+test('market: a saved record of an older version is reset', async () => {
   shop().onPressedRewardBtn('gem_free', count);
   shop().setDataByKey('module_version', 5, true);
   await game.frames(2);

@@ -13,7 +13,7 @@ async function startMap() {
   return map;
 }
 
-test('a stage keeps the best of all runs, and only the first win of the foremost one opens the next', async () => {
+test('a stage keeps its best result, and only the first win of the newest stage unlocks the next', async () => {
   const map = await startMap();
   const opened: number[] = [];
   GlobalEvent.on('ON_STAGE_FIRST_PASS', (_, index) => opened.push(index), opened);
@@ -29,7 +29,7 @@ test('a stage keeps the best of all runs, and only the first win of the foremost
   expect([map.getStageStarCount('main', 8), map.getStageStarCount('main', 3)]).toEqual([1, 0]);
 });
 
-test('folk wait in the rooms that no run has cleared yet', async () => {
+test('moss folk wait in rooms that no run has cleared yet', async () => {
   const map = await startMap();
   const rooms = map.ConfigMgr.getStageRoomList(1).map((id) => map.ConfigMgr.getRoomConfig(id)!);
   expect(rooms.filter(({ rescueInfo }) => rescueInfo)).toHaveLength(1);
@@ -40,10 +40,10 @@ test('folk wait in the rooms that no run has cleared yet', async () => {
   expect(map.getWaitRescuePolletCount('main', 1)).toBe(0);
 });
 
-test('each won stage pays once, then its extra reward once', async () => {
+test('each won stage pays its reward once, then its extra reward once', async () => {
   const map = await startMap();
-  const said: string[] = [];
-  const callbacks = { success: () => said.push('paid'), fail: (reason: string) => said.push(reason) };
+  const messages: string[] = [];
+  const callbacks = { success: () => messages.push('paid'), fail: (reason: string) => messages.push(reason) };
   map.claimStageReward('main', 1, callbacks);
   passStage(1);
   expect(map.getCanClaimRewardStageCount()).toBe(1);
@@ -53,11 +53,11 @@ test('each won stage pays once, then its extra reward once', async () => {
   expect(map.getCanClaimRewardStageCount()).toBe(1);
   map.claimStageExtraReward('main', 1, callbacks);
   map.claimStageExtraReward('main', 1, callbacks);
-  expect(said).toEqual(['尚未通关关卡', '已领取过奖励', 'paid', '已领取过奖励', 'paid', '已领取过奖励']);
+  expect(messages).toEqual(['尚未通关关卡', '已领取过奖励', 'paid', '已领取过奖励', 'paid', '已领取过奖励']);
   expect(map.getCanClaimRewardStageCount()).toBe(0);
 });
 
-test('a sweep takes its time and no longer, though it began with the clock a year ahead', async () => {
+test('a sweep takes its normal time, even if the clock was a year ahead at its start', async () => {
   const map = await startMap();
   const now = map.PlatformUtils.getServerTime();
   map.setSweepingStartTime('main', 1, now + 365 * 24 * 3600);

@@ -33,10 +33,10 @@ const fire = ({ damageTags }: UpgradeChoice) => damageTags === 'fire';
 
 test.each([
   ['three normal cards', {}, dice(), 'a b c'],
-  ['a rare one when the roll is low enough', { rareChance: 200 }, dice(200, 2), 'a b R'],
-  ['none when it is higher', { rareChance: 200 }, dice(201), 'a b c'],
-  ['one for a video, which suits the skill', { suits: fire }, dice(), 'a fire c'],
-  ['those of the room first, and none for a video', { pool: [choice('x')], suits: fire }, dice(), 'x b c'],
+  ['a rare card if the random number is low enough', { rareChance: 200 }, dice(200, 2), 'a b R'],
+  ['no rare card if the random number is too high', { rareChance: 200 }, dice(201), 'a b c'],
+  ['a card for a video that suits the skill', { suits: fire }, dice(), 'a fire c'],
+  ["the room's cards first, and then none for a video", { pool: [choice('x')], suits: fire }, dice(), 'x b c'],
 ])('an offer has %s', (_, wish, dice, expected) => {
   expect(
     drawOffer(OPTIONS, wish, dice)
@@ -45,7 +45,7 @@ test.each([
   ).toBe(expected);
 });
 
-test('another offer always has a rare card, and is filled up when there are too few', () => {
+test('a refreshed offer always has a rare card, and is filled up if there are too few cards', () => {
   const ids = (options: UpgradeChoice[]) => {
     const weights = [3, 1, 2];
     return drawAgain(options, OPTIONS, {}, dice(), () => weights.shift()!).map(({ id }) => id);
@@ -57,12 +57,12 @@ test('another offer always has a rare card, and is filled up when there are too 
 test.each([
   [[1, 2], 'R fire a'],
   [[2, 1], 'a fire R'],
-])('the card for a video never takes the place of the rare one: %j', (weights, expected) => {
+])('the card for a video never replaces the rare card: %j', (weights, expected) => {
   const cards = drawAgain(OPTIONS, OPTIONS, { suits: fire }, dice(), () => weights.shift()!);
   expect(cards.map(({ id }) => id).join(' ')).toBe(expected);
 });
 
-test('a second life is not sold to who has one already, or has used it', async () => {
+test("the revival upgrade isn't offered to a hero who has it or has used it", async () => {
   const { hero, get, seconds } = await startTestBattle({ managers: { TCOMgr } });
   const isSold = () => get('TCOMgr').canShowTcoOptions('tco_skill_DivineBless');
   expect(isSold()).toBe(true);
@@ -84,7 +84,7 @@ async function startUpgrades() {
   return { game, upgrades, buffs };
 }
 
-test('a level replaces the one before, up to the highest, and a run that goes on has the same buffs', async () => {
+test("an upgrade's new level replaces the buffs of the old one, and a resumed run restores them", async () => {
   const { upgrades, buffs } = await startUpgrades();
   const take = (id: string) => GlobalEvent.emit('PLAYER_CHOSEN_TCO_ITEM', id);
   take('tco_skill_AttackUp');
@@ -104,7 +104,7 @@ test('a level replaces the one before, up to the highest, and a run that goes on
   expect(buffs).toEqual(['+Wbuff_Damage_5:2', '+Wbuff_AddHp_20:1']);
 });
 
-test('the same seed offers the same cards; where nothing can be offered or shown, the fight goes on', async () => {
+test('the same seed offers the same cards, and the fight continues if none can be offered', async () => {
   const { upgrades } = await startUpgrades();
   const offers: unknown[] = [];
   let done = 0;
@@ -121,11 +121,11 @@ test('the same seed offers the same cards; where nothing can be offered or shown
   }
   expect(offers[1]).toEqual(offers[0]);
   expect(offers[0]).toHaveLength(3);
-  const told: unknown[] = [];
-  GlobalEvent.on('ON_CHOSEN_TCO_ITEM', (...choice) => told.push(choice), told);
+  const calls: unknown[] = [];
+  GlobalEvent.on('ON_CHOSEN_TCO_ITEM', (...choice) => calls.push(choice), calls);
   const others = upgrades.refreshChoices()!;
   GlobalEvent.emit('PLAYER_CHOSEN_TCO_ITEM', others[0]!.id);
-  expect(told).toEqual([[others, others[0]!.id]]);
+  expect(calls).toEqual([[others, others[0]!.id]]);
   upgrades.allOptionsList = ['tco_skill_AttackUp', 'gone'];
   offer();
   expect([offers.length, done]).toEqual([2, 3]);

@@ -27,17 +27,17 @@ async function load(failures: Record<string, number> = {}) {
     });
   }
   const game = await startTestGame({}, { AssetMgr: Assets });
-  const heard: string[] = [];
+  const events: string[] = [];
   for (const name of ['BUNDLE_LOADED', 'NESSASERY_BUNDLES_LOADED', 'ALL_BUNDLES_LOADED']) {
-    GlobalEvent.onText(name, (bundle?: string) => heard.push(bundle ?? name), {});
+    GlobalEvent.onText(name, (bundle?: string) => events.push(bundle ?? name), {});
   }
-  return { game, heard };
+  return { game, events };
 }
 
-test('bundles come in two lists, tried again each second, and each list is announced once; music holds up none', async () => {
-  const { game, heard } = await load({ mainScene: 2, battleScene: 1, bgm: Number.POSITIVE_INFINITY });
+test('bundles load in two lists with retries, each list is reported once, and missing music blocks nothing', async () => {
+  const { game, events } = await load({ mainScene: 2, battleScene: 1, bgm: Number.POSITIVE_INFINITY });
   await game.frames(40, 0.1);
-  expect(heard).toEqual([
+  expect(events).toEqual([
     'ui',
     'mainScene',
     'NESSASERY_BUNDLES_LOADED',
@@ -49,15 +49,15 @@ test('bundles come in two lists, tried again each second, and each list is annou
   expect(AssetMgr.getBundleCount()).toBe(5);
 });
 
-test('a battle is ready a frame before its last bundle is announced', async () => {
-  const { game, heard } = await load();
+test('a battle can start one frame before its last bundle is reported', async () => {
+  const { game, events } = await load();
   while (!AssetMgr.isBattleReady()) await game.frames(1);
-  expect(heard).not.toContain('battleScene');
+  expect(events).not.toContain('battleScene');
   await game.frames(1);
-  expect(heard).toContain('battleScene');
+  expect(events).toContain('battleScene');
 });
 
-test('who wants to fight before all has come waits a little; what fails twice is worth a new start', async () => {
+test('a fight before its files have loaded asks to wait; if they keep failing, the player can restart', async () => {
   const { game } = await load({ battleScene: Number.POSITIVE_INFINITY });
   const tip = vi.spyOn(ui, 'showTip');
   const question = vi.spyOn(ui, 'openDialog').mockImplementation(() => {});
@@ -74,7 +74,7 @@ test('who wants to fight before all has come waits a little; what fails twice is
   vi.restoreAllMocks();
 });
 
-test('what is not there is answered later, with an error', async () => {
+test('missing assets are reported in a later frame, with an error', async () => {
   const { game } = await load({ battleScene: Number.POSITIVE_INFINITY });
   await game.frames(10);
   const errors: (string | undefined)[] = [];

@@ -43,7 +43,7 @@ beforeEach(async () => {
   await start();
 });
 
-test('music waits for its bundle, and of two wishes the last is heard', async () => {
+test('music waits for its bundle, and only the last requested piece plays', async () => {
   manager.playBGM('battle_bgm');
   manager.playBGM('main_bgm');
   await game.frames(9);
@@ -54,7 +54,7 @@ test('music waits for its bundle, and of two wishes the last is heard', async ()
   expect(playing).toEqual(['menu_bgm']);
 });
 
-test('the switch silences the music, starts it anew, and is remembered', async () => {
+test('the music switch stops and restarts the music, and is saved', async () => {
   await game.frames(9);
   manager.playBGM('main_bgm');
   await game.frames(2);
@@ -66,7 +66,7 @@ test('the switch silences the music, starts it anew, and is remembered', async (
   expect([manager.effectSwitch, manager.bgmSwitch]).toEqual([0, 1]);
 });
 
-test('effects overlap themselves only where their row allows it, and end by themselves', async () => {
+test('sounds overlap themselves only where the table allows it, and end by themselves', async () => {
   await game.frames(9);
   for (const key of ['bodyfall', 'bodyfall', 'ui_btn_click', 'ui_btn_click']) {
     manager.playEffect(key);
@@ -77,7 +77,7 @@ test('effects overlap themselves only where their row allows it, and end by them
   expect([manager.playingEffects, playing]).toEqual([[], []]);
 });
 
-test('a group that was paused more often than resumed starts nothing', async () => {
+test('a group of sounds plays only after every pause has been resumed', async () => {
   await game.frames(9);
   manager.pauseEffectByTag('worker');
   manager.pauseEffectByTag('worker');
@@ -91,7 +91,7 @@ test('a group that was paused more often than resumed starts nothing', async () 
   expect(playing).toEqual(['bodyfall']);
 });
 
-test('an advert and the background silence the music, which comes back after them', async () => {
+test('ads and the background stop the music, and it continues afterwards', async () => {
   await game.frames(9);
   manager.playBGM('main_bgm');
   await game.frames(2);
@@ -107,7 +107,7 @@ test('an advert and the background silence the music, which comes back after the
   expect(playing).toEqual(['menu_bgm']);
 });
 
-test('music that makes room for something stays soft until it is let go, an advert or not', async () => {
+test('lowered music stays quiet until it is raised again, also after an ad', async () => {
   const volumes: number[] = [];
   game.host.sound.play = (_, { volume }) => {
     volumes.push(volume);

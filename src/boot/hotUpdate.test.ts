@@ -45,21 +45,21 @@ async function meet(local: string, remote: string, PlatformUtils = UpdatingPhone
   let notice: DialogParams | undefined;
   provideUi({ openDialogTip: (params) => (notice = params) });
   const game = await startTestGame({}, { PlatformUtils });
-  const heard: string[] = [];
-  GlobalEvent.on('SET_LOGIN_TIP', (text) => heard.push(text), {});
-  GlobalEvent.on('HOT_UPDATE_CHECK_OVER', () => heard.push('over'), {});
+  const events: string[] = [];
+  GlobalEvent.on('SET_LOGIN_TIP', (text) => events.push(text), {});
+  GlobalEvent.on('HOT_UPDATE_CHECK_OVER', () => events.push('over'), {});
   const node = new Node('LoginUI');
   const progressBar = node.add(ProgressBar, { bar: new Node('bar', { width: 100 }) });
   node.add(ReGeng, { progressBar, totalSize: node.add(Label) });
   director.root.attach(node);
   await game.frames(1);
   updater.onEvent?.('newVersionFound');
-  return { game, updater, shell, heard, progressBar, notice };
+  return { game, updater, shell, events, progressBar, notice };
 }
 
-test('a phone that cannot update goes on in the first frame', async () => {
-  const { heard, updater } = await meet('1.0.0', '1.0.0.1', CommonUtils);
-  expect([heard, updater.onEvent]).toEqual([['正在载入游戏...', 'over'], undefined]);
+test('a phone without updates starts the game in the first frame', async () => {
+  const { events, updater } = await meet('1.0.0', '1.0.0.1', CommonUtils);
+  expect([events, updater.onEvent]).toEqual([['正在载入游戏...', 'over'], undefined]);
 });
 
 test.each([
@@ -68,20 +68,20 @@ test.each([
   ['1.0.0.5', '1.0.1.0', 'notice'],
   ['1.2.0', '1.3.0', 'store'],
   ['1.9.0', '2.0.0', 'store'],
-])('from %s to %s: %s', async (local, remote, expected) => {
+])('from version %s to %s: %s', async (local, remote, expected) => {
   expect(versionCompareHanle(local, remote)).toBeLessThan(0);
-  const { game, updater, heard, notice } = await meet(local, remote);
+  const { game, updater, events, notice } = await meet(local, remote);
   expect(updater.calls).toEqual(expected === 'update' ? ['update'] : []);
-  expect(heard).not.toContain('over');
+  expect(events).not.toContain('over');
   notice?.closeCallback?.();
-  expect(heard.includes('over')).toBe(expected === 'notice');
+  expect(events.includes('over')).toBe(expected === 'notice');
   expect(game.host.ended).toBe(expected === 'store');
 });
 
-test('files are downloaded until all are right, then the game starts anew from them', async () => {
-  const { game, updater, shell, heard, progressBar } = await meet('1.0.0.5', '1.0.0.6');
+test('files are downloaded until all are valid, and then the game restarts with them', async () => {
+  const { game, updater, shell, events, progressBar } = await meet('1.0.0.5', '1.0.0.6');
   updater.onEvent!('progress', 0.75);
-  expect([heard.at(-1), progressBar.progress]).toEqual(['正在更新资源(1.50KB/2KB)', 0.75]);
+  expect([events.at(-1), progressBar.progress]).toEqual(['正在更新资源(1.50KB/2KB)', 0.75]);
   updater.onEvent!('updateFailed');
   expect(updater.calls).toEqual(['update', 'again']);
   const digest = '900150983cd24fb0d6963f7d28e17f72';
@@ -105,4 +105,4 @@ test.each([
   [12288, '12KB'],
   [1048576, '1MB'],
   [2 ** 31, '2GB'],
-])('%i bytes read %s', (bytes, text) => expect(getSizeStr(bytes)).toBe(text));
+])('%i bytes are shown as %s', (bytes, text) => expect(getSizeStr(bytes)).toBe(text));

@@ -14,13 +14,13 @@ test.each([
   ['zh', undefined, 'en', 'OK'],
   ['fr_FR', undefined, 'en', 'OK'],
   ['en_US', 'zhtw', 'zhtw', '確定'],
-])('a device that speaks %s, with the choice %s, gets %s', async (language, chosen, expected, ok) => {
+])('a device with the language %s and the choice %s gets %s', async (language, chosen, expected, ok) => {
   const game = await startTestGame({ language, storage: chosen ? { language: chosen } : {} }, { LanguageMgr });
   const manager = game.get('LanguageMgr');
   expect([manager.language, manager.getLocalizedString('ok')]).toEqual([expected, ok]);
 });
 
-test('labels follow a choice at once; an unknown text shows its id', async () => {
+test('labels change with the chosen language at once, and an unknown text shows its id', async () => {
   const game = await startTestGame({}, { LanguageMgr });
   const [known, unknown] = ['level', 'nothing'].map((strId) => {
     const node = director.root.attach(new Node(strId));

@@ -24,23 +24,26 @@ const necessary = () => GlobalEvent.emit('NESSASERY_BUNDLES_LOADED');
 const all = () => GlobalEvent.emit('ALL_BUNDLES_LOADED');
 
 test.each([
-  ['home', {}, [data, necessary, all], [0, 1, 1]],
-  ['home, with the data last', {}, [necessary, data, data], [0, 1, 1]],
-  ['back into a run that was left', { StageMgr }, [data, necessary, all, all], [0, 0, 1, 1]],
-])('the way is chosen once, as soon as what it needs is there: %s', async (_, managers, steps, expected) => {
-  const { host } = await startTestGame({}, managers);
-  director.root.attach(new Node('Login')).add(Login);
-  let changes = 0;
-  GlobalEvent.on('SHOW_MASK_ALL', () => changes++, {});
-  const seen = steps.map((step) => {
-    step();
-    return changes;
-  });
-  expect(seen).toEqual(expected);
-  expect(host.requests).toEqual(['wait for files', 'files came']);
-});
+  ['the village', {}, [data, necessary, all], [0, 1, 1]],
+  ['the village, with the saved data last', {}, [necessary, data, data], [0, 1, 1]],
+  ['an unfinished run', { StageMgr }, [data, necessary, all, all], [0, 0, 1, 1]],
+])(
+  'the login opens the next scene once, as soon as its files and data are there: %s',
+  async (_, managers, steps, expected) => {
+    const { host } = await startTestGame({}, managers);
+    director.root.attach(new Node('Login')).add(Login);
+    let changes = 0;
+    GlobalEvent.on('SHOW_MASK_ALL', () => changes++, {});
+    const seen = steps.map((step) => {
+      step();
+      return changes;
+    });
+    expect(seen).toEqual(expected);
+    expect(host.requests).toEqual(['wait for files', 'files came']);
+  },
+);
 
-test('the screen can be touched again when the scene does not come', async () => {
+test("the screen can be touched again if the scene doesn't load", async () => {
   registerBundle('start', () => import('../content/start'));
   registerBundle('ui', () => import('../content/ui'));
   const game = await startTestGame();
@@ -59,7 +62,7 @@ test('the screen can be touched again when the scene does not come', async () =>
   log.clear();
 });
 
-test('the bar goes at most its length a second and stops short of the end; words come at once', async () => {
+test('the loading bar moves at limited speed and stops before its end, and texts change at once', async () => {
   class Assets extends AssetMgr {
     override nessaseryBundleList = ['a', 'b', 'c', 'd'];
     override delayLoadBundleList = ['e', 'f'];

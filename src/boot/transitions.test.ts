@@ -11,9 +11,9 @@ import { LoadWithBlackMask } from './LoadWithBlackMask';
 import { TransformScene } from './TransformScene';
 
 let game: TestGame;
-let heard: string[];
+let events: string[];
 const hear = (...names: string[]) => {
-  for (const name of names) GlobalEvent.onText(name, () => heard.push(name), {});
+  for (const name of names) GlobalEvent.onText(name, () => events.push(name), {});
 };
 
 beforeEach(async () => {
@@ -21,7 +21,7 @@ beforeEach(async () => {
   const modules = { './scenes/main.ts': scene, './scenes/other.ts': scene };
   registerBundle('mainScene', async () => ({ default: { modules } }));
   game = await startTestGame();
-  heard = [];
+  events = [];
   loadBundle('mainScene', () => {});
   await game.frames(2);
 });
@@ -36,18 +36,18 @@ function change(sceneName: string, launched = () => {}) {
     sceneName,
     loadingType: 'login',
     loadCallback: () => {
-      heard.push('launched');
+      events.push('launched');
       launched();
     },
-    finishCallback: () => heard.push('finished'),
+    finishCallback: () => events.push('finished'),
   });
   return node;
 }
 
 test.each([
-  ['before it is launched', () => GlobalEvent.emit('MAIN_SCENE_READY'), () => {}],
+  ["before the scene's callback", () => GlobalEvent.emit('MAIN_SCENE_READY'), () => {}],
   ['after it, twice', () => {}, () => GlobalEvent.emit('MAIN_SCENE_READY')],
-])('the loading screen goes once when the main scene says that it is ready: %s', async (_, early, late) => {
+])('the loading screen disappears once, when the main scene reports that it is ready: %s', async (_, early, late) => {
   hear('READY_TO_TRANSFORM_SCENE', 'SCENE_OPENED_main');
   const node = change('main', early);
   await game.frames(30);
@@ -55,11 +55,11 @@ test.each([
   await game.frames(9);
   late();
   await game.frames(40);
-  expect(heard).toEqual(['READY_TO_TRANSFORM_SCENE', 'launched', 'finished', 'SCENE_OPENED_main']);
+  expect(events).toEqual(['READY_TO_TRANSFORM_SCENE', 'launched', 'finished', 'SCENE_OPENED_main']);
   expect([node.valid, director.isPersistent(node)]).toEqual([false, false]);
 });
 
-test('the loading screen waits for a main scene that is not ready, and for no other', async () => {
+test('the loading screen waits for the main scene to be ready, but not for others', async () => {
   const node = change('main');
   await game.frames(600);
   expect(node.valid).toBe(true);
@@ -69,39 +69,39 @@ test('the loading screen waits for a main scene that is not ready, and for no ot
 });
 
 test.each([
-  ['straight back', {}, 64, ['black', 'gone']],
-  ['with a scene', { scene: 'other', fadeInTime: 0, fadeOutTime: 0.2 }, 48, ['black', 'loaded', 'gone']],
-  ['until an event', { fadeOutEvent: 'BATTLE_ROOM_INITED' }, 120, ['black']],
+  ['at once', {}, 64, ['black', 'gone']],
+  ['with a scene change', { scene: 'other', fadeInTime: 0, fadeOutTime: 0.2 }, 48, ['black', 'loaded', 'gone']],
+  ['after an event', { fadeOutEvent: 'BATTLE_ROOM_INITED' }, 120, ['black']],
 ])('the black mask fades in and out: %s', async (_, options, frames, expected) => {
   const node = new Node('LoadWithBlackMask');
   const mask = node.add(LoadWithBlackMask);
   director.root.attach(node);
-  const note = (word: string) => () => heard.push(word);
+  const note = (word: string) => () => events.push(word);
   mask.init({ ...options, inCallback: note('black'), loadedCallback: note('loaded'), outCallback: note('gone') });
   await game.frames(frames);
-  expect(heard).toEqual(expected);
+  expect(events).toEqual(expected);
   if (!('fadeOutEvent' in options)) return;
   expect(node.opacity).toBe(255);
   GlobalEvent.emit('BATTLE_ROOM_INITED');
   await game.frames(20);
   GlobalEvent.emit('BATTLE_ROOM_INITED');
   await game.frames(15);
-  expect([heard, node.valid]).toEqual([['black', 'gone'], false]);
+  expect([events, node.valid]).toEqual([['black', 'gone'], false]);
 });
 
-test('the black mask goes when its event comes while the screen turns black', async () => {
+test('the black mask disappears even if its event comes during the fade-in', async () => {
   const mask = director.root.attach(new Node('LoadWithBlackMask')).add(LoadWithBlackMask);
   mask.init({ fadeOutEvent: 'BATTLE_ROOM_INITED', inCallback: () => GlobalEvent.emit('BATTLE_ROOM_INITED') });
   await game.frames(120);
   expect(mask.valid).toBe(false);
 });
 
-test('two scene changes at once, or a scene that is not there, end with an open screen', async () => {
+test('two scene changes at once, or to a missing scene, never leave a loading screen', async () => {
   hear('SCENE_OPENED_main', 'SCENE_OPENED_other', 'SCENE_OPENED_nowhere');
   const ready = () => GlobalEvent.emit('MAIN_SCENE_READY');
   const screens = [change('other'), change('main', ready)];
   await game.frames(120);
-  expect(heard.filter((word) => word.startsWith('SCENE'))).toEqual(['SCENE_OPENED_main']);
+  expect(events.filter((word) => word.startsWith('SCENE'))).toEqual(['SCENE_OPENED_main']);
   // The second change comes while the first one waits for its scene to be ready.
   screens.push(change('main'));
   await game.frames(30);
@@ -110,7 +110,7 @@ test('two scene changes at once, or a scene that is not there, end with an open 
   screens.push(change('nowhere'));
   await game.frames(120);
   expect(screens.map((node) => node.valid)).toEqual(Array(5).fill(false));
-  expect(heard.filter((word) => word === 'finished')).toHaveLength(5);
-  expect(heard).not.toContain('SCENE_OPENED_nowhere');
+  expect(events.filter((word) => word === 'finished')).toHaveLength(5);
+  expect(events).not.toContain('SCENE_OPENED_nowhere');
   log.clear();
 });

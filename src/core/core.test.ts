@@ -33,8 +33,8 @@ beforeEach(() => {
 
 const owner = { getEncryptKey: () => 50 };
 
-describe('scrambled values', () => {
-  test('every whole number comes back, up to a million millions', () => {
+describe('encoded values', () => {
+  test('every whole number up to 10^12 is decoded to itself', () => {
     for (const value of [0, 1, 9, 10, 99, 12345, 2 ** 31, 1e12]) {
       for (const key of [1, 7, 96, 97, 5000])
         expect(EncryptUtils.decodeInt(EncryptUtils.encodeInt(value, key), key)).toBe(value);
@@ -56,21 +56,24 @@ describe('scrambled values', () => {
     [EncryptInt, undefined, null, 7],
     [NormalString, null, null, 'moss'],
     [EncryptString, undefined, null, 'moss'],
-  ])('%o reads empty, then what was set, and again what was saved', (type, empty, savedEmpty, value) => {
-    const holder: EncryptData<any> = new type('holder', owner);
-    expect([holder.getValue(), holder.getSaveData()]).toEqual([empty, savedEmpty]);
-    holder.setValue(value);
-    const again: EncryptData<any> = new type('again', owner);
-    again.loadData(JSON.parse(JSON.stringify(holder.getSaveData())));
-    expect(again.getValue()).toBe(value);
-    const damaged: EncryptData<any> = new type('damaged', owner);
-    damaged.loadData(typeof value === 'number' ? 'text' : 7);
-    expect(damaged.getValue() ?? undefined).toBe(empty ?? undefined);
-    if (typeof value === 'number') {
-      holder.setValue(-1);
-      expect(holder.getValue()).toBe(0);
-    }
-  });
+  ])(
+    '%o is empty at first, and returns what was set, also after saving and loading',
+    (type, empty, savedEmpty, value) => {
+      const holder: EncryptData<any> = new type('holder', owner);
+      expect([holder.getValue(), holder.getSaveData()]).toEqual([empty, savedEmpty]);
+      holder.setValue(value);
+      const again: EncryptData<any> = new type('again', owner);
+      again.loadData(JSON.parse(JSON.stringify(holder.getSaveData())));
+      expect(again.getValue()).toBe(value);
+      const damaged: EncryptData<any> = new type('damaged', owner);
+      damaged.loadData(typeof value === 'number' ? 'text' : 7);
+      expect(damaged.getValue() ?? undefined).toBe(empty ?? undefined);
+      if (typeof value === 'number') {
+        holder.setValue(-1);
+        expect(holder.getValue()).toBe(0);
+      }
+    },
+  );
 });
 
 class Task extends EncryptObject<{ id: string; steps: number[] }> {
@@ -81,7 +84,7 @@ class Task extends EncryptObject<{ id: string; steps: number[] }> {
   }
 }
 
-test('lists of records: every removal leaves the others readable, also after a reload', () => {
+test('lists of records: after each kind of removal the others are readable, also after a reload', () => {
   const tasks = ['a', 'b', 'c', 'd', 'e'].map((id, i) => ({ id, steps: [i, 10 * i] }));
   const ids = (list: EncryptArray<Task>) =>
     list
@@ -111,7 +114,7 @@ test('lists of records: every removal leaves the others readable, also after a r
   }
 });
 
-test('what a later program has added stays with its record, whatever this one removes', () => {
+test('fields added by a newer version stay with their record when others are removed', () => {
   class LaterTask extends EncryptObject {
     constructor(name: string, itsOwner: KeyOwner) {
       super(name, itsOwner);
@@ -142,7 +145,7 @@ test('what a later program has added stays with its record, whatever this one re
   expect(later.getValue()).toEqual([planOf(40), planOf(30)]);
 });
 
-test('a key is the sum of the places on the way down', () => {
+test("a value's key is the sum of its positions in the tree", () => {
   const root = new EncryptObject('root', owner);
   for (let i = 0; i < 7; i++) root.addIntDataKey(`field${i}`);
   root.addArrayDataKey('list', NormalInt);
@@ -150,7 +153,7 @@ test('a key is the sum of the places on the way down', () => {
   expect((root.getSaveData()[7] as number[])[5]).toBe(EncryptUtils.encodeInt(6, 50 + 7 + 5));
 });
 
-test('times and amounts as the player reads them', () => {
+test('times and amounts are formatted as the player reads them', () => {
   const cases: [string, string][] = [
     ...[
       [0, '00:00'],
@@ -193,7 +196,7 @@ test('times and amounts as the player reads them', () => {
   expect(cases.map(([text]) => text)).toEqual(cases.map(([, wanted]) => wanted));
 });
 
-test('shapes: who counts the border', () => {
+test('shapes intersect, with or without their border', () => {
   const at = (x: number, y = 0) => ({ x, y });
   const circle = { position: at(0), radius: 5 };
   const square = { x: 0, y: 0, xMax: 10, yMax: 10 };
@@ -228,7 +231,7 @@ test('shapes: who counts the border', () => {
   ]);
 });
 
-test('small helpers where they are easily got wrong', () => {
+test('small helpers handle their edge cases', () => {
   expect([Utils.isStringNull(0), Utils.isNull(0), Utils.getConfigValue(0, 5)]).toEqual([true, false, 0]);
   expect([Utils.parseIntParams('12ab'), Utils.parseIntParams('ab'), Utils.parseIntParams(7.9)]).toEqual([
     12,
@@ -253,7 +256,7 @@ test('small helpers where they are easily got wrong', () => {
   expect(Utils.unzipData(Utils.zipData('{"a":["苔苔"]}'))).toEqual({ a: ['苔苔'] });
 });
 
-test('signatures: none is accepted while no salt is set', () => {
+test('a signature is accepted only if it matches and a salt is set', () => {
   expect(Utils.checkSig('text', Utils.getSig('text'))).toBe(false);
   settings.signatureSalt = 'salt';
   expect([Utils.checkSig('text', Utils.getSig('text')), Utils.checkSig('texts', Utils.getSig('text'))]).toEqual([
@@ -263,7 +266,7 @@ test('signatures: none is accepted while no salt is set', () => {
   settings.signatureSalt = '';
 });
 
-test('seeded draws come out as they always did', () => {
+test('random numbers from a seed never change', () => {
   expect([Utils.randomBySeed(0, 0, 9), Utils.random(0)]).toEqual([2, 0]);
   const weighted = [{ weight: 0 }, { weight: 5 }, { weight: 5 }];
   const picks = new Set(Array.from({ length: 500 }, (_, seed) => Utils.getRandomIndexByWeight(seed * 97, weighted)));
@@ -281,24 +284,24 @@ test('seeded draws come out as they always did', () => {
 });
 
 describe('wall-clock timers', () => {
-  const heard: string[] = [];
+  const events: string[] = [];
   const target = {
     tick(left: number) {
-      heard.push(`tick${left}`);
+      events.push(`tick${left}`);
     },
     /** Restarts its own timer while it fires, as the check for a new day does. */
     again() {
-      heard.push('again');
+      events.push('again');
       LogicTimer.cancelTimer(target.again, target);
       LogicTimer.startTimer(target.again, target, 1);
     },
   };
   const pass = async (seconds: number) => {
     for (let i = 0; i < seconds; i++) await host.frame(1);
-    return heard.splice(0).join(' ');
+    return events.splice(0).join(' ');
   };
 
-  test('what fell due in the background fires once for each time', async () => {
+  test('a timer that fell due in the background fires once for each missed time', async () => {
     LogicTimer.startTimer(target.tick, target, 1, 3);
     host.setNow(host.now() + 10000);
     LogicTimer.checkTimers();
@@ -313,7 +316,7 @@ describe('wall-clock timers', () => {
     expect(log.lines.at(-1)!.text).toContain('timer has been started');
   });
 
-  test('a timer that starts itself anew goes on; slow motion, a clock set back and months of waiting do not matter', async () => {
+  test('timers work when they restart themselves, in slow motion, after the clock was set back, and over months', async () => {
     director.speed = 0;
     const wait = vi.spyOn(host, 'after');
     LogicTimer.startTimer(target.tick, target, 100 * 24 * 3600);
@@ -323,49 +326,49 @@ describe('wall-clock timers', () => {
     LogicTimer.checkTimers();
     expect(await pass(1)).toBe('again');
     for (let day = 0; day < 101; day++) await host.frame(24 * 3600);
-    expect(heard.splice(0).filter((text) => text !== 'again')).toEqual(['tick1']);
+    expect(events.splice(0).filter((text) => text !== 'again')).toEqual(['tick1']);
     // `setTimeout` fires at once when it gets a longer delay.
     expect(Math.max(...wait.mock.calls.map(([ms]) => ms))).toBeLessThan(2 ** 31);
   });
 });
 
-test('the bus: at most five arguments, a log on demand, and silence after a restart', async () => {
-  const heard: unknown[][] = [];
-  const listener = { hear: (...args: unknown[]) => heard.push(args) };
+test('the event bus passes at most five arguments, logs on demand, and is empty after a restart', async () => {
+  const events: unknown[][] = [];
+  const listener = { hear: (...args: unknown[]) => events.push(args) };
   GlobalEvent.onText('TEST', listener.hear, listener);
   GlobalEvent.debugEvent('TEST');
   GlobalEvent.emitText('TEST', 1, 2, 3, 4, 5, 6);
-  expect(heard).toEqual([[1, 2, 3, 4, 5]]);
+  expect(events).toEqual([[1, 2, 3, 4, 5]]);
   expect(log.lines.at(-1)!.text).toBe('GlobalEvent: TEST 1 2 3 4 5');
   GlobalEvent.debugList.clear();
   class Module extends BaseModule {
     override onLoad(): void {
-      GlobalEvent.onText('TEST', () => heard.push(['module']), this);
+      GlobalEvent.onText('TEST', () => events.push(['module']), this);
     }
   }
   const node = director.root.attach(new Node('module'));
   node.add(Module);
   node.destroy();
   GlobalEvent.emitText('TEST');
-  expect(heard.splice(1)).toEqual([[]]);
+  expect(events.splice(1)).toEqual([[]]);
   director.restart();
   await host.frame();
   GlobalEvent.emitText('TEST');
-  expect(heard).toHaveLength(1);
+  expect(events).toHaveLength(1);
 });
 
-test('touches reach the node first, then the count, then the bus', async () => {
-  const heard: string[] = [];
-  const say = (who: string) => heard.push(`${who} ${ScreenTouchHelper.getTouchCount()}`);
+test('a touch reaches the node first, then the touch counter, then the event bus', async () => {
+  const events: string[] = [];
+  const record = (who: string) => events.push(`${who} ${ScreenTouchHelper.getTouchCount()}`);
   const node = director.root.attach(new Node('button', { x: 100, y: 100, width: 50, height: 50 }));
-  node.on('TOUCH_START', () => say('node'), node);
-  GlobalEvent.on('ON_SCREEN_TOUCH_BEGIN', (touches) => say(`begin of ${touches.length}:`), node);
-  GlobalEvent.on('ON_SCREEN_TOUCH_CANCEL', () => say('cancel'), node);
+  node.on('TOUCH_START', () => record('node'), node);
+  GlobalEvent.on('ON_SCREEN_TOUCH_BEGIN', (touches) => record(`begin of ${touches.length}:`), node);
+  GlobalEvent.on('ON_SCREEN_TOUCH_CANCEL', () => record('cancel'), node);
   input.report('begin', [
     { id: 1, x: 100, y: 100 },
     { id: 2, x: 300, y: 300 },
   ]);
   input.report('cancel', [{ id: 1, x: 100, y: 100 }]);
   await host.frame();
-  expect(heard).toEqual(['node 0', 'begin of 2: 2', 'cancel 1']);
+  expect(events).toEqual(['node 0', 'begin of 2: 2', 'cancel 1']);
 });

@@ -15,7 +15,7 @@ beforeEach(async () => {
 
 const errors = () => log.lines.filter(({ level }) => level === 'error').map(({ text }) => text);
 
-test('cells', () => {
+test('cells of tables are parsed into ranges, items, buffs, stages and conditions', () => {
   const item = (id: string, quantity?: number, params?: string) => ({ id, quantity, params });
   const cases: [unknown, unknown][] = [
     [cells.parseRange('circle|0|0|500'), { shape: 'circle', x: 0, y: 0, radius: 500 }],
@@ -55,7 +55,7 @@ test('cells', () => {
   expect(cases.map(([found]) => found)).toEqual(cases.map(([, wanted]) => wanted));
 });
 
-test('stages, and lists of their rooms that callers may change', () => {
+test("stages have their rooms, and changing a returned list doesn't change the table", () => {
   expect([
     config.getMaxStageIndex('main'),
     config.getMaxStageIndex('nowhere'),
@@ -72,7 +72,7 @@ test('stages, and lists of their rooms that callers may change', () => {
   expect([config.getStageRoomList(99), config.getStageConfig(1, 'nowhere')]).toEqual([[], undefined]);
 });
 
-test('the ids of blows, buffs and summonings never meet, so that they share one index', () => {
+test('ids of attacks, buffs and summons never collide, because they share one index', () => {
   const sources = [tables.DamageEffectConfig, tables.BuffEffectConfig, tables.SummonEffectConfig];
   const count = sources.reduce((sum, table) => sum + Object.keys(table).length, 0);
   expect(Object.keys(config.AttackEffectConfig)).toHaveLength(count);
@@ -80,7 +80,7 @@ test('the ids of blows, buffs and summonings never meet, so that they share one 
   expect(errors()).toEqual(['Attack effect config error no such effect']);
 });
 
-test('rows at the edges of a table', () => {
+test('rows at the edges of tables are found, and rows outside of them are handled', () => {
   expect([config.getHeroDegreeConfig('test_hero_1', 6), config.getHeroDegreeConfig('nobody', 1)]).toEqual([
     0,
     undefined,
@@ -110,12 +110,12 @@ test('rows at the edges of a table', () => {
   });
 });
 
-test('no cat offers a weapon that does not exist', () => {
-  const away = Object.keys(tables.SpecialEventsConfig).filter((id) => !config.getSpecialEventsConfig(id));
-  expect(away).toEqual(['experienceEquipmentZGFree', 'experienceEquipmentHYFree']);
+test("offers to lend a weapon that doesn't exist are left out", () => {
+  const missing = Object.keys(tables.SpecialEventsConfig).filter((id) => !config.getSpecialEventsConfig(id));
+  expect(missing).toEqual(['experienceEquipmentZGFree', 'experienceEquipmentHYFree']);
 });
 
-test('every path in a cell leads to a table', () => {
+test('every table path in a cell leads to a table', () => {
   const isMissing: [string, unknown][] = [
     ...Object.keys(tables.EquipmentNewConfig).map((id): [string, unknown] => [
       id,
@@ -134,7 +134,7 @@ test('every path in a cell leads to a table', () => {
   expect(isMissing.filter(([, found]) => !found).map(([id]) => id)).toEqual([]);
 });
 
-test('pools: the first entry has the draw 0 too, and pools in pools use the same stream', () => {
+test('pools: the first entry includes the draw 0, and pools inside pools use the same random numbers', () => {
   const random = vi.spyOn(game.get('RandomMgr'), 'random');
   const roll = (pool: string, ...draws: number[]) => {
     for (const draw of draws) random.mockReturnValueOnce(draw);
@@ -156,7 +156,7 @@ test('pools: the first entry has the draw 0 too, and pools in pools use the same
   expect(roll('no such pool')).toBeUndefined();
 });
 
-test('sweeps: a festival holds its first day and not its last', () => {
+test('sweeps: a festival includes its first day and not its last', () => {
   const ids = (day: number) => config.getSweepRewardList('main', 3, day).map(({ id }) => id);
   expect([20210207, 20210208, 20210225, 20210226].map((day) => ids(day).includes('bianpao'))).toEqual([
     false,
@@ -166,7 +166,7 @@ test('sweeps: a festival holds its first day and not its last', () => {
   ]);
 });
 
-test('random streams go on after a restart where they stood', async () => {
+test('sequences of random numbers continue after a restart', async () => {
   const random = game.get('RandomMgr');
   random.setSeedByKey('bTco', 0);
   expect([random.random('bTco', 0, 9), random.random('', 5), random.getSeedByKey('bTco')]).toEqual([2, 0, 49297]);
@@ -179,7 +179,7 @@ test('random streams go on after a restart where they stood', async () => {
   expect(again.get('RandomMgr').getRandomListByCount('bTco', [1, 2, 3, 4, 5, 6, 7], 4)).toEqual(expected);
 });
 
-test('lists of a character belong to the asker, and rows are found only under their own names', () => {
+test('changing a returned list never changes the table, and names of built-in properties are no rows', () => {
   config.getCharacterProperties('enemy_beast_boar')!.buffList.push('enemyBuffAttack');
   config.getCharacterBuffList('enemy_beast_boar').push('enemyBuffAttack');
   expect(config.getCharacterProperties('enemy_beast_boar')!.buffList).toEqual([]);

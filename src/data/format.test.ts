@@ -16,7 +16,7 @@ import { NewDataModule } from './NewDataModule';
 const ACCOUNT = 'Moss5folk7Save01';
 const WRITTEN = 1767585600;
 /** 1, 2 and 3 as encoded by `quickEncodeInt`. */
-const [BENT_1, BENT_2, BENT_3] = [6379, 2373, 2117];
+const [ENCODED_1, ENCODED_2, ENCODED_3] = [6379, 2373, 2117];
 
 /** All saved managers outside this folder. */
 const { ItemMgr: _, ...items } = classesOfItems;
@@ -35,7 +35,7 @@ const MODULES = {
  * Records of the managers of other folders, with their saved text. All values differ, so that swapped fields are
  * noticed.
  */
-const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
+const OTHER_MODULES: Record<string, [record: Record<string, unknown>, text: string]> = {
   Economic: [{ coin: 180, gem: 12 }, '{"0":3,"1":1,"2":1767585600,"3":0,"4":[3032,"xdb2"],"5":[1864,"29al"]}'],
   Energy: [
     { energy: 35, timer_start_time: WRITTEN - 60, daily_exchange_times_gem: 1, daily_exchange_times_video: 2 },
@@ -154,7 +154,13 @@ const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
     '[2081,2082,12373101276,2084,2113,2163,2115,2130]',
   ],
   DailySigninMgr: [
-    { daily_signin_index: BENT_2, signed_index: BENT_3, signed_count: BENT_1, isDoubleRewarded: 0, signed_days: [2] },
+    {
+      daily_signin_index: ENCODED_2,
+      signed_index: ENCODED_3,
+      signed_count: ENCODED_1,
+      isDoubleRewarded: 0,
+      signed_days: [2],
+    },
     '{"0":3,"1":1,"2":1767585600,"3":0,"4":[18991,"jd3o"],"5":[17207,"342l"],"6":[47049,"pi8o"],"7":[2404,"04hi"],"8":[2]}',
   ],
   DailyTaskMgr: [
@@ -170,10 +176,10 @@ const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
   ShopMgr: [
     {
       videoTimes: { gem_1: 1 },
-      daily_video_times: BENT_3,
+      daily_video_times: ENCODED_3,
       video_Rewarded_Times: { gem_2: 2 },
       purchasedRecord: { 4: 1 },
-      last_Refresh_Time_Index: BENT_2,
+      last_Refresh_Time_Index: ENCODED_2,
       last_reward_time: { gem_2: WRITTEN - 90 },
       exchange_coin_num: 6,
       exchange_coin_time: WRITTEN - 70,
@@ -212,7 +218,7 @@ const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
   ],
 };
 
-test('a save of the first version is read and written again', async () => {
+test('the modules of this folder read a save of the first version and write it back unchanged', async () => {
   const storage = saved(MODULES);
   const game = await startTestGame({ now: WRITTEN * 1000, storage: { ...storage } });
 
@@ -252,15 +258,15 @@ test('a save of the first version is read and written again', async () => {
   expect(game.storage).toMatchObject(storage);
 });
 
-test('so is the save of every other room', async () => {
+test('the modules of all other folders read a save of the first version and write it back unchanged', async () => {
   const storage = saved({
     ...MODULES,
-    ...Object.fromEntries(Object.entries(ROOMS).map(([name, [, text]]) => [name, text])),
+    ...Object.fromEntries(Object.entries(OTHER_MODULES).map(([name, [, text]]) => [name, text])),
   });
   const game = await startTestGame({ now: WRITTEN * 1000, storage: { ...storage } }, managers);
 
-  expect(Object.keys(ROOMS).sort()).toEqual(Object.keys(managers).sort());
-  for (const [name, [record]] of Object.entries(ROOMS)) {
+  expect(Object.keys(OTHER_MODULES).sort()).toEqual(Object.keys(managers).sort());
+  for (const [name, [record]] of Object.entries(OTHER_MODULES)) {
     const module = game.get('DataMgr').getModule(name) as DataModule | NewDataModule;
     expect([name, module instanceof NewDataModule ? module.dataObj!.getValue() : plain(module)]).toEqual([
       name,
@@ -276,11 +282,11 @@ test('so is the save of every other room', async () => {
 
 /** The fields by name, with integers decoded. */
 function plain(module: DataModule): Record<string, unknown> {
-  const isBent = (value: unknown) => Array.isArray(value) && value.length === 2 && typeof value[1] === 'string';
+  const isEncoded = (value: unknown) => Array.isArray(value) && value.length === 2 && typeof value[1] === 'string';
   return Object.fromEntries(
     module.keyList.map((name, position) => {
       const value = module._data[position];
-      return [name, isBent(value) ? module.getIntData(name as never) : value];
+      return [name, isEncoded(value) ? module.getIntData(name as never) : value];
     }),
   );
 }
@@ -290,7 +296,7 @@ function saved(modules: Record<string, string>): Record<string, string> {
   return { miniAccount: ACCOUNT, [`${ACCOUNT}-dataVersion`]: String(WRITTEN), ...Object.fromEntries(entries) };
 }
 
-test('the keys that encode the numbers never change', async () => {
+test('the keys that encode numbers in saved games never change', async () => {
   const modules = Object.entries((await startTestGame({}, managers)).get('DataMgr').moduleList);
   expect(
     Object.fromEntries(modules.map(([name, { moduleEncodeKey }]) => [name, moduleEncodeKey])),

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { enter, start } from '../../test/start';
 
-test('a notice about the saved game stays until the player has read it, whatever scene comes', async () => {
+test('a notice about a damaged save stays until the player has closed it, also through scene changes', async () => {
   const account = 'Moss5folk7Save01';
   const play = await start({
     storage: { yinsi_agree: 'true', miniAccount: account, [`${account}_PlayerMgr`]: '{"0":' },

@@ -18,7 +18,7 @@ beforeEach(() => {
   granted.length = 0;
 });
 
-test('a promoted game pays its reward once', async () => {
+test('trying a promoted game is rewarded once', async () => {
   const player = (await startTestGame({}, { ItemMgr })).get('PlayerMgr');
   const paid = vi.fn();
   for (let i = 0; i < 2; i++) player.claimAppExcitation('garden', paid);
@@ -26,7 +26,7 @@ test('a promoted game pays its reward once', async () => {
   expect(paid.mock.calls).toEqual([[[expect.objectContaining({ id: 'gem' })]]]);
 });
 
-test('experience for several levels at once: each pays its reward, and the rest counts for the next', async () => {
+test("experience for several levels at once pays each level's reward, and the rest counts for the next", async () => {
   const player = (await startTestGame({}, { ItemMgr })).get('PlayerMgr');
   const [first, second, third] = [1, 2, 3].map((level) => player.ConfigMgr.getPlayerLevelConfig(level)!.upgradeExp);
   player.addCacheExp(first! + second! + third! / 2);
@@ -37,14 +37,14 @@ test('experience for several levels at once: each pays its reward, and the rest 
 
 test.each([
   ['a new device', {}, 60, 1],
-  ['what was chosen', { gameFrameRate: '30', personalizedAds: '0' }, 30, 0],
+  ['chosen by the player', { gameFrameRate: '30', personalizedAds: '0' }, 30, 0],
   ['damaged texts', { gameFrameRate: 'abc', personalizedAds: 'abc' }, 60, 1],
-])("the device's own options: %s", async (_, storage: Record<string, string>, rate, ads) => {
-  const told = vi.fn();
+])('settings of the device are read and saved: %s', async (_, storage: Record<string, string>, rate, ads) => {
+  const calls = vi.fn();
   class Phone extends CommonUtils {
-    override setPersonalizedAds = told;
+    override setPersonalizedAds = calls;
   }
   await startTestGame({ storage }, { PlatformUtils: Phone });
-  expect([director.frameRate, told.mock.lastCall]).toEqual([rate, [ads]]);
+  expect([director.frameRate, calls.mock.lastCall]).toEqual([rate, [ads]]);
   expect(storage).toMatchObject({ gameFrameRate: String(rate), personalizedAds: String(ads) });
 });

@@ -44,7 +44,7 @@ const tips: string[] = [];
 const showTip = vi.spyOn(ui, 'showTip').mockImplementation((text) => tips.push(text));
 const question = vi.spyOn(ui, 'openDialog');
 const notice = vi.spyOn(ui, 'openDialogTip');
-const told = () => tips.splice(0).join(' ');
+const calls = () => tips.splice(0).join(' ');
 
 beforeEach(() => {
   server = new TestServer();
@@ -55,7 +55,7 @@ beforeEach(() => {
 afterEach(() => {
   settings.serverHost = '';
   settings.signatureSalt = '';
-  told();
+  calls();
   granted.length = 0;
   for (const spy of [showTip, question, notice]) spy.mockClear();
 });
@@ -86,28 +86,28 @@ async function boundGame(attackAI: number): Promise<Record<string, string>> {
   await game.frames(1);
   GlobalEvent.emit('SERVER_ARCHIVE');
   await game.frames(3);
-  expect(told()).toBe('绑定成功');
+  expect(calls()).toBe('绑定成功');
   return { ...game.storage };
 }
 
 describe('accounts', () => {
-  test('a new player gets his id from the server, or one of our own when it is down or lies', async () => {
+  test('a new player gets an id from the server, or a local one if the server is down or its answer is invalid', async () => {
     await play();
     expect([manager().getUserId(), game.storage.localaccount]).toEqual(['ios-server0account01', 'server0account01']);
-    for (const spoil of [
+    for (const breakServer of [
       () => (server.isDown = true),
       () => (server.forge = (answer) => ({ ...answer, account: 'evil' })),
     ]) {
       server = new TestServer();
       settings.serverHost = server.url;
-      spoil();
+      breakServer();
       await play();
       expect(manager().account).toMatch(/^[a-zA-Z0-9]{16}$/);
       expect(setting().attackAI).toBe(0);
     }
   });
 
-  test('binding says what went wrong', async () => {
+  test('failed binding tells the player the reason', async () => {
     await play();
     GlobalEvent.emit('BIND_ACCOUNT_SUCCESS', 0);
     server.logins['my login'] = 'somebody else';
@@ -116,11 +116,11 @@ describe('accounts', () => {
     server.isDown = true;
     GlobalEvent.emit('BIND_ACCOUNT_SUCCESS', 1);
     await game.frames(3);
-    expect(told()).toBe('绑定失败，请重试 绑定失败，该微信已经绑定过其他账号 绑定失败，请检查网络后重试');
+    expect(calls()).toBe('绑定失败，请重试 绑定失败，该微信已经绑定过其他账号 绑定失败，请检查网络后重试');
     expect(manager().isGuestAccount).toBe(1);
   });
 
-  test('changing the account leaves the former save alone and writes nothing of it under the new id', async () => {
+  test('changing the account keeps the old save and copies nothing of it to the new one', async () => {
     await boundGame(1);
     const former = manager().account;
     server.logins['my login'] = 'another0account1';
@@ -136,14 +136,14 @@ describe('accounts', () => {
   });
 });
 
-describe('the save in the cloud', () => {
+describe('the cloud save', () => {
   test.each([
-    ['nothing anywhere', 0, 0, false],
-    ['only there', 0, 5, true],
-    ['both of one age', 5, 5, false],
-    ['newer there', 5, 9, true],
-    ['newer here', 9, 5, false],
-  ])('%s (here %d, there %d): downloaded %s', async (_, here, there, isDownloaded) => {
+    ['no save anywhere', 0, 0, false],
+    ['a save only in the cloud', 0, 5, true],
+    ['both of the same age', 5, 5, false],
+    ['the cloud save is newer', 5, 9, true],
+    ['the local save is newer', 9, 5, false],
+  ])('%s (local %d, cloud %d): downloaded %s', async (_, here, there, isDownloaded) => {
     const storage = await boundGame(1);
     const { account } = manager();
     storage[`${account}-dataVersion`] = String(here);
@@ -155,7 +155,7 @@ describe('the save in the cloud', () => {
     expect(setting().attackAI).toBe(1);
   });
 
-  test('on a new device every module is written down before the game begins', async () => {
+  test('on a new device, every module is saved locally before the game starts', async () => {
     await boundGame(1);
     const { account } = manager();
     const device = { miniAccount: account, isGuestAccount: '0' };
@@ -165,18 +165,18 @@ describe('the save in the cloud', () => {
     expect(Object.keys(device)).toEqual(expect.arrayContaining(modules));
   });
 
-  test('a download from a wrong clock is refused and asked for again after 5 seconds', async () => {
+  test('a download with a wrong server time is refused and repeated after 5 seconds', async () => {
     await boundGame(1);
     const device = { miniAccount: manager().account, isGuestAccount: '0' };
     server.forge = (answer) => ('data' in answer ? { ...answer, time: Number(answer.time) + 61 } : answer);
     await play(device);
-    expect([server.countOf('/102'), told()]).toEqual([1, '云存档数据校验错误，正在重试！']);
+    expect([server.countOf('/102'), calls()]).toEqual([1, '云存档数据校验错误，正在重试！']);
     server.forge = (answer) => answer;
     await game.frames(8, 1);
     expect([server.countOf('/102'), setting().attackAI]).toEqual([2, 1]);
   });
 
-  test('who plays on without the cloud does not beat the save that he could not see', async () => {
+  test("playing without the cloud doesn't replace a cloud save that couldn't be read", async () => {
     await boundGame(1);
     const device = { miniAccount: manager().account, isGuestAccount: '0' };
     server.isDown = true;
@@ -189,7 +189,7 @@ describe('the save in the cloud', () => {
     expect(setting().attackAI).toBe(1);
   });
 
-  test('saves that follow each other are uploaded once, 5 seconds after the last; guests never upload', async () => {
+  test('several changes are uploaded once, 5 seconds after the last, and guests never upload', async () => {
     await play(await boundGame(1));
     const before = server.countOf('/103');
     game.host.setNow(game.host.now() + 400_000);
@@ -220,10 +220,10 @@ describe('gift codes', () => {
   const redeem = async (code: string) => {
     game.get('RedeemCodeMgr').checkRedeemCode(code, () => {});
     await game.frames(2);
-    return told();
+    return calls();
   };
 
-  test('a code is worth something once for each kind, and one whose reward cannot be read is not used up', async () => {
+  test("only one code of each type is rewarded, and a code with an unreadable reward isn't used up", async () => {
     Object.assign(server.codes, {
       moss: { result: 0, codeType: '1', rewardList },
       folk: { result: 0, codeType: '1', rewardList },
@@ -242,7 +242,7 @@ describe('gift codes', () => {
     expect(granted).toEqual([{ id: 'gem', quantity: 5 }]);
   });
 
-  test('a code cannot send events of its own choice', async () => {
+  test("a code can't send events of its choice", async () => {
     const items = [{ id: 'pardon', quantity: 1, params: 'CLEAR_SAVE_DATA' }];
     server.codes.moss = { result: 0, codeType: '1', rewardList: JSON.stringify(items) };
     await play();
@@ -251,9 +251,9 @@ describe('gift codes', () => {
   });
 
   test.each([
-    ['for somebody else', { openId: 'somebody' }, '-1001'],
-    ['from a wrong clock', { time: NOW - 61 }, '-1002'],
-    ['with a better reward', { rewardList: '[{"id":"gem","quantity":5000}]' }, '-1003'],
+    ['for another player', { openId: 'somebody' }, '-1001'],
+    ['with a wrong time', { time: NOW - 61 }, '-1002'],
+    ['with a changed reward', { rewardList: '[{"id":"gem","quantity":5000}]' }, '-1003'],
   ])('an answer %s is refused', async (_, change, code) => {
     server.codes.moss = { result: 0, codeType: '1', rewardList };
     await play();
@@ -263,7 +263,7 @@ describe('gift codes', () => {
   });
 });
 
-test("the game's clock follows the server's for ten minutes, then waits for it", async () => {
+test("the game's clock continues for ten minutes without the server, then waits for it", async () => {
   await play({}, { phone: TimedPhone });
   const platform = game.get('PlatformUtils');
   const start = platform.getServerTime();

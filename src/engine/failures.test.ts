@@ -11,7 +11,7 @@ import { Node } from './node';
 import { Signals } from './signals';
 import { Figure } from './visuals/Figure';
 
-// Missing or broken content: the log gets one line, the caller gets an error, and the game goes on.
+// Missing or broken content: the log gets one line, the caller gets an error, and the game continues.
 
 let host: HeadlessHost;
 let frames = 0;
@@ -38,24 +38,24 @@ beforeEach(async () => {
 });
 
 const owner = {};
-const answer = (tell: (error?: Error) => void) => (error?: Error) => tell(error);
+const answer = (record: (error?: Error) => void) => (error?: Error) => record(error);
 
-test.each<[string, (tell: (error?: Error) => void) => void, RegExp]>([
-  ['a missing prefab', (tell) => load(owner, 'here', 'prefabs/Nobody', 'prefab', answer(tell)), /prefabs\/Nobody/],
-  ['a missing picture', (tell) => load(owner, 'here', 'icon/none', 'picture', answer(tell)), /icon\/none/],
-  ['a missing sound', (tell) => load(owner, 'here', 'sounds/hush', 'sound', answer(tell)), /sounds\/hush/],
-  ['a bundle that does not come', (tell) => loadBundle('lost', tell), /connection lost/],
-  ['a bundle that is not there', (tell) => loadBundle('nowhere', tell), /nowhere/],
-  ['a missing scene', (tell) => director.loadScene('nowhere', tell), /nowhere/],
-])('%s', async (_, act, line) => {
-  const told: (Error | undefined)[] = [];
+test.each<[string, (record: (error?: Error) => void) => void, RegExp]>([
+  ['a missing prefab', (record) => load(owner, 'here', 'prefabs/Nobody', 'prefab', answer(record)), /prefabs\/Nobody/],
+  ['a missing picture', (record) => load(owner, 'here', 'icon/none', 'picture', answer(record)), /icon\/none/],
+  ['a missing sound', (record) => load(owner, 'here', 'sounds/hush', 'sound', answer(record)), /sounds\/hush/],
+  ['a bundle that fails to load', (record) => loadBundle('lost', record), /connection lost/],
+  ['an unknown bundle', (record) => loadBundle('nowhere', record), /nowhere/],
+  ['a missing scene', (record) => director.loadScene('nowhere', record), /nowhere/],
+])('%s is logged and reported to the caller, and the game continues', async (_, act, line) => {
+  const calls: (Error | undefined)[] = [];
   act((error) => {
-    told.push(error);
+    calls.push(error);
     throw new Error('and the listener throws too');
   });
-  expect(told).toEqual([]);
+  expect(calls).toEqual([]);
   for (let i = 0; i < 3; i++) await host.frame();
-  expect(told).toEqual([expect.any(Error)]);
+  expect(calls).toEqual([expect.any(Error)]);
   expect(log.lines.map(({ text }) => text)).toEqual([
     expect.stringMatching(line),
     expect.stringContaining('throws too'),
@@ -64,14 +64,14 @@ test.each<[string, (tell: (error?: Error) => void) => void, RegExp]>([
   log.clear();
 });
 
-test('an unknown motion, a listener that throws and a sound that cannot be made stop nothing', async () => {
+test('an unknown motion, a failing listener and an unplayable sound are logged, and the game continues', async () => {
   const node = director.root.attach(new Node('actor'));
   const actor = node.add(Figure, {
     data: figure({ bones: { root: [null, 0, 0] }, motions: { idle: { length: 1, plays: 0 } } }),
   });
   expect(actor.play('dance')).toBe(false);
   const signals = new Signals<{ GO: [] }>();
-  let heard = 0;
+  let events = 0;
   signals.on(
     'GO',
     () => {
@@ -82,7 +82,7 @@ test('an unknown motion, a listener that throws and a sound that cannot be made 
   signals.on(
     'GO',
     () => {
-      heard++;
+      events++;
     },
     owner,
   );
@@ -92,7 +92,7 @@ test('an unknown motion, a listener that throws and a sound that cannot be made 
   };
   audio.play({ length: 1, render: () => [] });
   await host.frame();
-  expect([heard, frames]).toEqual([1, 1]);
+  expect([events, frames]).toEqual([1, 1]);
   expect(log.lines.map(({ text }) => text)).toEqual([
     expect.stringContaining('dance'),
     expect.stringContaining('deaf'),
@@ -101,28 +101,28 @@ test('an unknown motion, a listener that throws and a sound that cannot be made 
   log.clear();
 });
 
-test('a bundle that travels slowly holds up nothing that is here', async () => {
+test("a slow bundle doesn't delay assets of loaded ones", async () => {
   let arrive = () => {};
   registerBundle('slow', () => new Promise((done) => (arrive = () => done({ default: { modules: {} } }))));
   registerBundle('near', async () => ({ default: { modules: { './prefabs/Leaf.ts': () => new Node('leaf') } } }));
-  const told: string[] = [];
-  loadBundle('slow', () => told.push('slow'));
+  const calls: string[] = [];
+  loadBundle('slow', () => calls.push('slow'));
   loadBundle('near', () => {
-    load(owner, 'near', 'prefabs/Leaf', 'prefab', () => told.push('leaf'));
+    load(owner, 'near', 'prefabs/Leaf', 'prefab', () => calls.push('leaf'));
   });
   const letPromisesRun = () => new Promise(setImmediate);
   for (let i = 0; i < 3; i++) {
     director.frame(0.1);
     await letPromisesRun();
   }
-  expect(told).toEqual(['leaf']);
+  expect(calls).toEqual(['leaf']);
   arrive();
   await host.frame();
   await host.frame();
-  expect(told).toEqual(['leaf', 'slow']);
+  expect(calls).toEqual(['leaf', 'slow']);
 });
 
-test('a place whose pictures do not come is there all the same: they are drawn once they come', async () => {
+test("a room whose pictures don't load is reported as loaded, and they are drawn later", async () => {
   const pictures = { sheets: [], pictures: {}, layers: { room: { sheets: [], pictures: {} } } };
   registerBundle('land', async () => ({ default: { modules: {}, pictures } }));
   loadBundle('land', () => {});

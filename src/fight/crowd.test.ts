@@ -21,11 +21,11 @@ async function startCrowd(places: readonly { x: number; y: number }[]) {
   const enemies = [];
   for (const at of places) enemies.push(await place('enemy_mask_boxing', at, { maxHp: 1e6 }));
   const numbers = () => rooms.currRoom!.topEffectLayer.getAllBelow(BattleNumTip).filter(({ isSeen }) => isSeen);
-  const strokes = () => rooms.currRoom!.topEffectLayer.getAllBelow(HitSpark);
-  return { ...battle, enemies, numbers, strokes };
+  const sparks = () => rooms.currRoom!.topEffectLayer.getAllBelow(HitSpark);
+  return { ...battle, enemies, numbers, sparks };
 }
 
-test('of all that a crowd loses at once four numbers are seen: they tell the whole, and leave the hero in sight', async () => {
+test('damage to a crowd is shown as at most four numbers with the right sum, and none covers the hero', async () => {
   const ring = Array.from({ length: 12 }, (_, i) => ({ x: HERO.x - 110 + 20 * i, y: HERO.y + (i % 2 ? 60 : -60) }));
   const { hero, enemies, numbers, seconds, frames } = await startCrowd(ring);
   for (const enemy of enemies) enemy.receiveDamage(hero, { damage: 10 });
@@ -44,7 +44,7 @@ test('of all that a crowd loses at once four numbers are seen: they tell the who
   expect(numbers()).toEqual([]);
 });
 
-test('numbers that come near each other on their way are never read as one', async () => {
+test('damage numbers never overlap so that they read as one', async () => {
   const { hero, enemies, numbers, frames } = await startCrowd([
     { x: HERO.x + 20, y: HERO.y },
     { x: HERO.x + 150, y: HERO.y },
@@ -61,30 +61,30 @@ test('numbers that come near each other on their way are never read as one', asy
   }
 });
 
-test('each foe bears the trace of the last blow alone, on the side of who struck and never on her', async () => {
-  const { hero, enemies, strokes, frames } = await startCrowd([
+test("each enemy shows only the spark of the last hit, on the attacker's side and not over the hero", async () => {
+  const { hero, enemies, sparks, frames } = await startCrowd([
     { x: HERO.x - 130, y: HERO.y },
     { x: HERO.x + 130, y: HERO.y },
     { x: HERO.x + 10, y: HERO.y },
   ]);
-  const blow = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3' };
+  const hit = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3' };
   for (let i = 0; i < 3; i++) {
-    for (const enemy of enemies) enemy.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
+    for (const enemy of enemies) enemy.beAttackEffect(hero, 'test_hero_1_attack_2_damage', hit);
     await frames(2);
   }
   const side = ({ launcher, node }: HitSpark) => [
     enemies.indexOf(launcher as Character),
     Math.sign(node.x - launcher!.node.x),
   ];
-  expect(strokes().map(side)).toEqual([
+  expect(sparks().map(side)).toEqual([
     [0, 1],
     [1, -1],
     [2, 1],
   ]);
-  for (const { node } of strokes()) expect(Math.abs(node.x - hero.node.x)).toBeGreaterThanOrEqual(90);
+  for (const { node } of sparks()) expect(Math.abs(node.x - hero.node.x)).toBeGreaterThanOrEqual(90);
 });
 
-test('who is struck lights up at once and jolts away from the blade, and who is about to strike stays red', async () => {
+test('an enemy that is hit flashes and jolts away; one that is about to attack stays red', async () => {
   const { hero, enemies, place, seconds } = await startCrowd([{ x: HERO.x + 60, y: HERO.y }]);
   const boss = await place('boss_beast_boarking', { x: HERO.x - 60, y: HERO.y }, { maxHp: 1e6 });
   boss.addRangeTip('enemy_club_attack_5_tip');
@@ -98,17 +98,17 @@ test('who is struck lights up at once and jolts away from the blade, and who is 
   expect([figure.glowStrength, body!.x, bosses!.x]).toEqual([0, 0, 0]);
 });
 
-test('a blow soon after another one shows its trace for as long as the first did', async () => {
-  const { hero, enemies, strokes, frames } = await startCrowd([{ x: HERO.x + 130, y: HERO.y }]);
-  const blow = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3' };
+test('sparks of two hits in a row are each shown for the same time', async () => {
+  const { hero, enemies, sparks, frames } = await startCrowd([{ x: HERO.x + 130, y: HERO.y }]);
+  const hit = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3' };
   for (const seen of [1, 1, 0]) {
-    if (seen) enemies[0]!.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
+    if (seen) enemies[0]!.beAttackEffect(hero, 'test_hero_1_attack_2_damage', hit);
     await frames(10);
-    expect(strokes().length).toBe(seen);
+    expect(sparks().length).toBe(seen);
   }
 });
 
-test('a foe shows his bar for two seconds after a blow, and the untouched show none', async () => {
+test("an enemy's health bar is shown for two seconds after a hit, and never before the first", async () => {
   const { hero, enemies, rooms, seconds } = await startCrowd([
     { x: HERO.x + 90, y: HERO.y },
     { x: HERO.x + 200, y: HERO.y },
@@ -124,7 +124,7 @@ test('a foe shows his bar for two seconds after a blow, and the untouched show n
   expect(seen()).toBe(0);
 });
 
-test('who stands aside is darker, unless he is struck or about to strike', async () => {
+test('distant enemies are darker unless they were just hit or are about to attack', async () => {
   const { hero, enemies, seconds } = await startCrowd([
     { x: HERO.x + 200, y: HERO.y },
     { x: HERO.x + 300, y: HERO.y },
@@ -145,7 +145,7 @@ test('who stands aside is darker, unless he is struck or about to strike', async
   expect(isPlain()).toEqual([true, true, true]);
 });
 
-test('over whoever is about to strike hangs a sign, and beside the hero who hides him', async () => {
+test('a warning sign hangs over an enemy about to attack, or beside the hero if she covers it', async () => {
   const { hero, enemies, rooms, frames } = await startCrowd([
     { x: HERO.x + 300, y: HERO.y },
     { x: HERO.x - 10, y: HERO.y + 10 },
@@ -163,7 +163,7 @@ test('over whoever is about to strike hangs a sign, and beside the hero who hide
   expect(signs()).toEqual([]);
 });
 
-test('who is covered by others is drawn whole over them', async () => {
+test('the hero is drawn over fighters that cover her', async () => {
   const { hero, rooms, seconds } = await startCrowd([{ x: HERO.x + 10, y: HERO.y - 40 }]);
   await seconds(0.3);
   const glimpse = rooms.currRoom!.hpBarLayer.find('heroGlimpse')!;
@@ -173,7 +173,7 @@ test('who is covered by others is drawn whole over them', async () => {
   expect(glimpse.opacity).toBe(0);
 });
 
-test('heavy blows blur the land alone, for a quarter of a second, and not one after the other', async () => {
+test('heavy attacks blur only the background, for a quarter of a second and not all in a row', async () => {
   const { hero, rooms, frames } = await startCrowd([]);
   let blurred = 0;
   for (let frame = 0; frame < 600; frame++) {

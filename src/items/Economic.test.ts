@@ -3,7 +3,7 @@ import { startTestGame } from '../../test/help/testGame';
 import { Define } from '../core/Define';
 import { classesOfItems } from './items.names';
 
-test('a payment takes all or nothing; coins can be had for gems', async () => {
+test("a payment that can't be made in full takes nothing, and gems can be exchanged for coins", async () => {
   const { Economic } = classesOfItems;
   const game = await startTestGame({}, { Economic });
   const wallet = game.get('Economic');

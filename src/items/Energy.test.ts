@@ -34,7 +34,7 @@ async function at(seconds: number): Promise<[energy: number, next: number]> {
 
 beforeEach(() => start());
 
-test('a point grows every twelve minutes, whatever is spent meanwhile, up to 40', async () => {
+test('stamina grows by one every 12 minutes up to 40, also while some of it is spent', async () => {
   expect([energy.decreaseEnergy(41), energy.decreaseEnergy(5)]).toEqual([0, 1]);
   expect(await at(1500)).toEqual([37, 660]);
   energy.decreaseEnergy(7);
@@ -45,7 +45,7 @@ test('a point grows every twelve minutes, whatever is spent meanwhile, up to 40'
   expect(await at(DAY + 60)).toEqual([35, 660]);
 });
 
-test('it grows while the game runs, and while it is closed', async () => {
+test('stamina grows while the game runs and while it is closed', async () => {
   energy.energy = 10;
   await game.frames(13, 60);
   expect(energy.energy).toBe(11);
@@ -53,7 +53,7 @@ test('it grows while the game runs, and while it is closed', async () => {
   expect(energy.energy).toBe(25);
 });
 
-test('a clock that is set back or far ahead gives no more than a full bar, and stops nothing', async () => {
+test('a clock that is set back or far ahead fills stamina at most to its limit, and it keeps growing', async () => {
   energy.energy = 10;
   expect(await at(-DAY)).toEqual([10, 720]);
   expect(await at(720 - DAY)).toEqual([11, 720]);
@@ -62,7 +62,7 @@ test('a clock that is set back or far ahead gives no more than a full bar, and s
   expect(await at(0)).toEqual([10, 720]);
 });
 
-test('so many refills a day, for gems or for a video', () => {
+test('stamina refills for gems and for videos are limited per day', () => {
   const tips = vi.spyOn(ui, 'showTip').mockImplementation(() => {});
   const panels = vi.spyOn(ui, 'openPanel').mockImplementation(() => {});
   const granted = vi.fn();

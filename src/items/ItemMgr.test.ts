@@ -35,7 +35,7 @@ class Tables extends ConfigMgr {
 
 let game: TestGame;
 let items: ItemMgr;
-let told: string[];
+let messages: string[];
 
 beforeEach(async () => {
   const { ItemMgr, ...keepers } = classesOfItems;
@@ -49,17 +49,17 @@ beforeEach(async () => {
   game.get('Economic').clearAll();
   game.get('Energy').setEnergy(20);
   items.addItem('equipment', 1, SWORD);
-  told = [];
+  messages = [];
   for (const event of ['HERO_ADD_BUFF', 'HERO_REMOVE_BUFF', 'ON_PARDON', 'ITEM_ADD', 'ITEM_DEDUCT'] as const) {
-    GlobalEvent.on(event as 'ITEM_ADD', (...args) => told.push([event, ...args.map(tell)].join(' ')), items);
+    GlobalEvent.on(event as 'ITEM_ADD', (...args) => messages.push([event, ...args.map(note)].join(' ')), items);
   }
 });
 
 afterEach(() => log.clear());
 
-const tell = (arg: unknown) => (typeof arg === 'object' ? record(arg as ItemRecord) : arg);
+const note = (arg: unknown) => (typeof arg === 'object' ? record(arg as ItemRecord) : arg);
 const record = ({ id, quantity, params }: ItemRecord) => `${quantity} ${params ? `${id}|${params}` : id}`;
-const heard = (...events: string[]) => told.filter((event) => events.some((name) => event.startsWith(name)));
+const received = (...events: string[]) => messages.filter((event) => events.some((name) => event.startsWith(name)));
 
 const pieces = () => game.get('EquipmentMgr').getDataByKey('equipment_list', {});
 
@@ -75,11 +75,11 @@ const keepers: Record<Exclude<ItemType, 'BattleSummon'>, () => unknown> = {
   RewardMaterial: () => game.get('Economic').getResource('gem'),
   Energy: () => game.get('Energy').energy,
   RandomItem: () => game.get('Economic').getResource('gem'),
-  EventItem: () => heard('ON_PARDON').join(),
+  EventItem: () => received('ON_PARDON').join(),
   SkillItem: () => 'nothing',
   PopulItem: () => `${game.get('NewUnitMgr').getPopul()} of ${game.get('NewUnitMgr').getMaxPopul()}`,
   ULTSkillItem: () => game.get('ULTSkillMgr').hasULTSkill(SKILL),
-  BattleBuff: () => heard('HERO').join(),
+  BattleBuff: () => received('HERO').join(),
   Unknown: () => 'nothing',
 };
 
@@ -124,7 +124,7 @@ test.each<
   ],
   ['Unknown', ['unknown', 1], '1 unknown', 'nothing', 0, 1, 'nothing', NEVER],
 ])(
-  '%s: %o is granted, counted, spent and refused',
+  "%s: %o is granted, counted, spent, and refused when there isn't enough",
   (type, [id, quantity, params], got, kept, owned, cost, left, tooMuch) => {
     expect(items.addItem(id, quantity, params).map(record).join()).toBe(got);
     expect([keepers[type](), items.getItemQuantity(id, params)]).toEqual([kept, owned]);
@@ -134,15 +134,15 @@ test.each<
 
     const refused: string[] = [];
     const price = { id, quantity: tooMuch ?? 1000, params };
-    const said = { fail: (reason: string) => refused.push(reason) };
-    expect([items.canDeductItem(price, said), items.deductItem(id, price.quantity, params)]).toEqual(
+    const sent = { fail: (reason: string) => refused.push(reason) };
+    expect([items.canDeductItem(price, sent), items.deductItem(id, price.quantity, params)]).toEqual(
       tooMuch ? [false, false] : [true, true],
     );
     expect(refused).toEqual(tooMuch ? [expect.stringMatching(/不足！$/)] : []);
   },
 );
 
-test('a price that can not be paid whole costs nothing, and nobody gains by trying', async () => {
+test("a price that can't be paid in full costs nothing, and negative amounts give nothing", async () => {
   items.addItems([
     { id: 'coin', quantity: 9 },
     { id: 'wood', quantity: 4 },
@@ -174,18 +174,18 @@ test('a price that can not be paid whole costs nothing, and nobody gains by tryi
   expect(owned()).toEqual([4, '1 wood', '10 of 10', 20, '']);
 });
 
-test('a pack tells first what it held, and what it shows beforehand it does not give again', () => {
+test("a pack reports its contents first, and showing its contents doesn't grant them", () => {
   const held = items.getFinalItemList([
     { id: 'pack', quantity: 3 },
     { id: 'wood', quantity: 1 },
   ]);
   expect(held.map(record)).toEqual(['50 gem', '50 gem', '50 gem', '1 wood']);
-  expect(told).toEqual([]);
+  expect(messages).toEqual([]);
   items.addItem('pack', 3);
-  expect(told).toEqual(['ITEM_ADD 150 gem', 'ITEM_ADD 3 pack|gem50']);
+  expect(messages).toEqual(['ITEM_ADD 150 gem', 'ITEM_ADD 3 pack|gem50']);
 });
 
-test('what names nothing is neither granted nor taken', () => {
+test('an item without the parameters it needs is not granted, and the log names it', () => {
   for (const id of ['equipment', 'buff', 'fomula', 'ultSkill', 'nothing', 'summon']) {
     log.clear();
     expect([id, items.addItem(id, 1)]).toEqual([id, []]);

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { keyed, laterList } from './table';
 
-it('makes a table at the first look, and only once', () => {
+it('a table is created at its first use, and only once', () => {
   const lines = vi.fn(() => [
     ['b', 1],
     ['a', null],
@@ -14,7 +14,7 @@ it('makes a table at the first look, and only once', () => {
   expect(lines).toHaveBeenCalledOnce();
 });
 
-it('keeps lists lists', () => {
+it('a list that is created later is a real array', () => {
   const rows = laterList(() => [1, 2, 3]);
   expect(Array.isArray(rows)).toBe(true);
   expect(rows.length).toBe(3);

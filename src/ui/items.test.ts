@@ -94,7 +94,7 @@ test.each([
   ['COMMON_USE_ITEM_WIDTH', { id: 'coin', quantity: 20 }, ['20']],
   ['COMMON_USE_ITEM_WIDTH', { quantity: 0 }, ['免费']],
   ['COMMON_USE_ITEM_WIDTH', { quantity: -1 }, []],
-] as const)('%s of %o says %o', async (type, record, texts) => {
+] as const)('the icon %s of %o shows %o', async (type, record, texts) => {
   items.addItems([
     { id: 'wood', quantity: 12 },
     { id: 'equipment', quantity: 1, params: SWORD },
@@ -106,7 +106,7 @@ test.each([
   expect(play.errors()).toEqual([]);
 });
 
-test('a tile that is used again shows nothing of its former item, and hears nothing while it is away', async () => {
+test('a reused item icon shows nothing of its previous item, and ignores events while it is in the pool', async () => {
   items.addItem('equipment', 1, SWORD);
   const bag = await show(IconType.COMMON_BAG_ITEM, { id: 'equipment', params: SWORD, equipId: 'e_1', level: 7 });
   expect(picturesIn(bag.node)).toContain('glow/halo');
@@ -135,8 +135,8 @@ test('a tile that is used again shows nothing of its former item, and hears noth
   expect(node.color).not.toBe(red);
 });
 
-test('rewards of a kind lie together; only the button confirms, once the panel is gone', async () => {
-  const told: string[] = [];
+test('the reward panel adds up equal items, and only its button confirms, after the panel has closed', async () => {
+  const calls: string[] = [];
   const open = (more = {}) =>
     UiMgr.openPanel('CommonRewardPanel', {
       itemList: [
@@ -145,7 +145,7 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
         { id: 'coin', quantity: 100, params: '' },
         { id: 'equipment', quantity: 1, params: SWORD },
       ],
-      confirmCallback: () => told.push(`confirmed, ${UiMgr.isUiOpened('CommonRewardPanel') ? 'closing' : 'closed'}`),
+      confirmCallback: () => calls.push(`confirmed, ${UiMgr.isUiOpened('CommonRewardPanel') ? 'closing' : 'closed'}`),
       ...more,
     });
   open();
@@ -159,7 +159,7 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   expect(director.root.find('ItemInfoPanel')!.zIndex).toBe(1101);
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await settled();
-  expect(told).toEqual([]);
+  expect(calls).toEqual([]);
 
   open({ isPlayFlyAnim: true, needClaim: true, rewardConfig: 'gem;5|wood;2' });
   await settled();
@@ -179,7 +179,7 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
     { id: 'gem', quantity: 5 },
     { id: 'wood', quantity: 2 },
   ]);
-  expect(told).toHaveLength(1);
+  expect(calls).toHaveLength(1);
 
   open({ itemList: undefined, titleLabel: '材料返还', isShowConfirmBtn: false });
   await settled();
@@ -187,24 +187,24 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   expect([catches(panel), panel.opacity]).toEqual([true, 255]);
 });
 
-test.each<[how: string, leave: () => unknown]>([
+test.each<[how: string, remove: () => unknown]>([
   ['is closed', () => GlobalEvent.emit('HIDE_ALL_UI_PANEL')],
-  ['goes with its scene', () => director.root.find('CommonRewardPanel')!.destroy()],
-])('a reward that was confirmed comes, also when the panel %s while its icons fly', async (_, leave) => {
+  ['is removed with its scene', () => director.root.find('CommonRewardPanel')!.destroy()],
+])('a confirmed reward is granted even if the panel %s while its icons fly', async (_, remove) => {
   let confirmed = 0;
   const reward = { itemList: [{ id: 'coin', quantity: 100 }], needClaim: true, rewardConfig: 'coin;100' };
   UiMgr.openPanel('CommonRewardPanel', { ...reward, isPlayFlyAnim: true, confirmCallback: () => confirmed++ });
   await settled();
   await play.tap('确定');
   await play.seconds(0.3);
-  await leave();
+  await remove();
   await play.seconds(2);
   expect([granted.length, confirmed]).toEqual([1, 1]);
   expect(play.errors()).toEqual([]);
 });
 
 test.each([undefined, '(当日内可随时在签到页面来进行额外领取)'])(
-  'who taps on where he has confirmed a reward does not hit the video for a second one: %s',
+  "a second tap after confirming a reward doesn't hit the video button for another one: %s",
   async (tip) => {
     const itemList = [{ id: 'gem', quantity: 5 }];
     const edge = (words: string, side: number) => {
@@ -224,7 +224,7 @@ test.each([undefined, '(当日内可随时在签到页面来进行额外领取)'
   },
 );
 
-test('a second reward takes a video, and a failed one may be tried again', async () => {
+test('a second reward needs a video, and a failed video can be repeated', async () => {
   let rewards = 0;
   const offer = { itemList: [{ id: 'gem', quantity: 5 }], rewardScene: 'double_daily_sign' };
   const open = () => UiMgr.openPanel('DoubleRewardPanel', { ...offer, confirmCallback: () => rewards++ });
@@ -250,7 +250,7 @@ test('a second reward takes a video, and a failed one may be tried again', async
   expect(rewards).toBe(2);
 });
 
-test('the details of equipment tell what it gives at first', async () => {
+test('the details of equipment show its attributes at level 1', async () => {
   UiMgr.openPanel('ItemInfoPanel', { iconData: { id: 'equipment', params: SWORD, level: 9 }, zIndex: 1300 });
   await settled();
   expect(director.root.find('ItemInfoPanel')!.zIndex).toBe(1300);
@@ -259,7 +259,7 @@ test('the details of equipment tell what it gives at first', async () => {
   expect(play.sees('攻击力 480')).toBe(true);
 });
 
-test('what was gained rises and ends; an icon flies only when there is one', async () => {
+test('a gained amount rises and disappears, and an icon flies only if there is one', async () => {
   const make = (name: string) => play.mount(getAsset('ui', `prefabs/${name}`, 'prefab')!());
   let ended = 0;
   const still = make('CommonItemFlyAnim');

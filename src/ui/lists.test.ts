@@ -67,7 +67,7 @@ function list(count: number, settings: Partial<Pick<ListView, 'column' | 'margin
   return { view, adapter, scroll, content, show, rows };
 }
 
-test('a thousand rows live in a dozen cells, and scrolling by a row fills only the new one', async () => {
+test('a list of 1,000 rows uses at most ten cells, and scrolling by one row updates only one', async () => {
   const { scroll, content, rows } = list(1000);
   expect(content.height).toBe(1000 * 100 - 10 + 50);
   await frames(2);
@@ -85,7 +85,7 @@ test('a thousand rows live in a dozen cells, and scrolling by a row fills only t
   expect(made).toBeLessThanOrEqual(10);
 });
 
-test('rows go where they belong, in several columns and sideways', async () => {
+test('rows are placed correctly in several columns and in a horizontal list', async () => {
   const grid = list(7, { column: 3 });
   expect(grid.content.height).toBe(3 * 100 - 10 + 50);
   const fifth = grid.content.find('item_4')!;
@@ -100,7 +100,7 @@ test('rows go where they belong, in several columns and sideways', async () => {
   expect(line.scroll.offset.x).toBe(12 * 110);
 });
 
-test('new data: the view jumps, cells show what is there now, and an empty list shows nothing', async () => {
+test('new data moves the list to the requested position and updates the cells, and an empty list shows nothing', async () => {
   const { view, adapter, show, rows, scroll } = list(50);
   show(40, 'bottom');
   await frames(2);
@@ -117,7 +117,7 @@ test('new data: the view jumps, cells show what is there now, and an empty list 
   expect(rows()).toEqual([]);
 });
 
-test('records come and go: the list stays where it is, and each cell with its record', async () => {
+test('when records are added or removed, the list keeps its position and each cell its record', async () => {
   const { view, adapter, scroll, content, rows } = list(50);
   await frames(2);
   scroll.scrollTo({ y: 2000 });
@@ -136,7 +136,7 @@ test('records come and go: the list stays where it is, and each cell with its re
   expect([rows(), scroll.offset.y]).toEqual([['left'], 0]);
 });
 
-test('pulling past the beginning tells once a touch; reaching the end tells too', async () => {
+test('pulling beyond the start is reported once per touch, and reaching the end is reported too', async () => {
   const { view, scroll, show } = list(0);
   let pulls = 0;
   let ends = 0;
@@ -164,7 +164,7 @@ test('pulling past the beginning tells once a touch; reaching the end tells too'
   expect(ends).toBe(1);
 });
 
-test('a cell without a size is named in the log', () => {
+test('a cell without a size is reported in the log', () => {
   log.clear();
   const node = new Node('list');
   const scrollView = node.add(ScrollView, { content: node.attach(new Node('content')) });

@@ -20,18 +20,18 @@ import { UiMgr } from './UiMgr';
 import { PanelAnim, UiPanel } from './UiPanel';
 
 let host: HeadlessHost;
-let heard: string[] = [];
-/** The step, as recorded in `heard`, that throws an error. */
+let events: string[] = [];
+/** The step, as recorded in `events`, that throws an error. */
 let failAt = '';
-const told = () => heard.splice(0);
+const calls = () => events.splice(0);
 
 function write(step: string): void {
-  heard.push(step);
+  events.push(step);
   if (step === failAt) throw new Error(`${step} fails`);
 }
 
 /** Records the calls that a panel makes. */
-class Diary extends UiComponent {
+class CallRecorder extends UiComponent {
   private params: OpenParams = {};
 
   override onInit(params: OpenParams): void {
@@ -65,7 +65,7 @@ function panelPrefab(settings: Partial<UiPanel> = {}) {
     const root = new Node('', { width: 720, height: 1280 });
     const panel = root.attach(new Node('frame', { width: 400, height: 400 }));
     root.add(UiPanel, { panel, ...settings } as object);
-    root.add(Diary);
+    root.add(CallRecorder);
     return root;
   };
 }
@@ -116,7 +116,7 @@ beforeEach(async () => {
   host = new HeadlessHost();
   setHost(host);
   log.clear();
-  heard = [];
+  events = [];
   failAt = '';
   director.run(() => {
     const top = screenBox('TopMask');
@@ -154,14 +154,14 @@ const loadUi = async () => {
   await frames(2);
 };
 
-test('the whole life of a panel, in order, and the next request after it', async () => {
+test("a panel's hooks, events and sounds come in order, and the next request is opened after it", async () => {
   await loadUi();
   listen();
   UiMgr.openPanel('Shop', { note: 'first', ...callbacks });
   UiMgr.openPanel('Shop', { note: 'second' });
-  expect(told()).toEqual(['SHOW_MASK_ALL true']);
+  expect(calls()).toEqual(['SHOW_MASK_ALL true']);
   await frames(30);
-  expect(told()).toEqual([
+  expect(calls()).toEqual([
     'onInit first',
     'START_OPEN_UI_Shop',
     'UI_PANEL_OPENED Shop',
@@ -176,14 +176,14 @@ test('the whole life of a panel, in order, and the next request after it', async
 
   panelOf('Shop').close();
   panelOf('Shop').close();
-  expect(told()).toEqual([
+  expect(calls()).toEqual([
     'SHOW_MASK_ALL true',
     'UI_PANEL_START_CLOSE Shop',
     'UI_PANEL_START_CLOSE_Shop',
     'HIDE_BANNER_ADS',
   ]);
   await frames(14);
-  expect(told()).toEqual([
+  expect(calls()).toEqual([
     'HIDE_MASK_ALL',
     'sound ui_panel_close',
     'onClosed first',
@@ -196,7 +196,7 @@ test('the whole life of a panel, in order, and the next request after it', async
   ]);
 });
 
-test('whatever step fails, the screen is free afterwards and the panel can be opened again', async () => {
+test('whichever step of a panel fails, the screen can be touched afterwards and the panel opens again', async () => {
   await loadUi();
   listen();
   const lifeOf = async (step: string) => {
@@ -207,7 +207,7 @@ test('whatever step fails, the screen is free afterwards and the panel can be op
     panelOf('Shop').close();
     await frames(30);
     expect([mask().active, UiMgr.isUiOpened('Shop')], step).toEqual([false, false]);
-    return told();
+    return calls();
   };
   const steps = await lifeOf('');
   for (const step of steps) expect(await lifeOf(step), step).toEqual(steps);
@@ -219,7 +219,7 @@ test('whatever step fails, the screen is free afterwards and the panel can be op
   log.clear();
 });
 
-test('whoever opens a panel whose file does not come reads why, then may start anew, and has it as soon as it comes', async () => {
+test("if a panel's file doesn't load, the player is told, then asked to restart, and the panel opens once it loads", async () => {
   await loadUi();
   const arrive = fetchDistant;
   fetchDistant = () => Promise.reject(new Error('no network'));
@@ -238,9 +238,9 @@ test('whoever opens a panel whose file does not come reads why, then may start a
 });
 
 test.each([
-  ['while it comes', 5],
-  ['while it stands', 30],
-])('a scene that ends under a panel %s gives back the mask and the banner', async (_, opened) => {
+  ['while it opens', 5],
+  ['while it is open', 30],
+])('a scene change under a panel %s removes the touch mask and the banner', async (_, opened) => {
   await loadUi();
   let banners = 0;
   GlobalEvent.onText('SHOW_BANNER_ADS', () => banners++, {});
@@ -249,22 +249,22 @@ test.each([
   UiMgr.openPanel('Shop', { note: 'new' });
   await frames(opened);
   director.loadScene('next');
-  told();
+  calls();
   await frames(30);
-  expect(told()).toContain('onInit new');
+  expect(calls()).toContain('onInit new');
   expect(mask().active).toBe(false);
   panelOf('Shop').close();
   await frames(30);
   expect([mask().active, banners]).toEqual([false, 0]);
 });
 
-test('a panel asked to close on its way up comes up first; a close event closes the innermost panel only', async () => {
+test('a panel told to close while opening opens first, and a close event closes only the innermost panel', async () => {
   await loadUi();
   UiMgr.openPanel('Fading');
   await frames(5);
   panelOf('Fading').close();
   await frames(40);
-  expect(told()).toEqual(['onInit', 'sound ui_panel_open', 'onOpened', 'sound ui_panel_close', 'onClosed']);
+  expect(calls()).toEqual(['onInit', 'sound ui_panel_open', 'onOpened', 'sound ui_panel_close', 'onClosed']);
 
   UiMgr.openPanel('Fading');
   await frames(30);
@@ -273,7 +273,7 @@ test('a panel asked to close on its way up comes up first; a close event closes 
   UiMgr.openPanel('Shop', { parent: outer });
   await frames(30);
   UiMgr.getUIPanel('Shop')!
-    .need(Diary)
+    .need(CallRecorder)
     .closePanel({ closePosition: { x: 100, y: 50 } });
   await frames(11);
   expect(panelOf('Shop').panel!.x).toBeGreaterThan(0);
@@ -284,14 +284,14 @@ test('a panel asked to close on its way up comes up first; a close event closes 
   expect(UiMgr.isUiOpened('Fading')).toBe(false);
 });
 
-test('an open panel can be filled anew by force; without the cache each opening is a new one', async () => {
+test('an open panel can be refilled, and a panel without cache is created at each opening', async () => {
   await loadUi();
   UiMgr.openPanel('Shop', { note: 'a' });
   await frames(30);
   UiMgr.forceOpenPanel('Shop', { note: 'b' });
   UiMgr.forceOpenPanel('Shop', { note: 'c' });
   await frames(30);
-  expect(told().filter((line) => line.startsWith('onOpened'))).toHaveLength(2);
+  expect(calls().filter((line) => line.startsWith('onOpened'))).toHaveLength(2);
   panelOf('Shop').close();
   await frames(30);
   expect(mask().active).toBe(false);
@@ -305,7 +305,7 @@ test('an open panel can be filled anew by force; without the cache each opening 
   expect([node.valid, UiMgr.isUiOpened('Fading')]).toEqual([false, false]);
 });
 
-test('before the bundle is there dialogs and tips wait for it, other panels for a panel of their name', async () => {
+test('before the bundle has loaded, dialogs and tips wait for it, and other panels are dropped', async () => {
   UiMgr.openPanel('CommonDialog');
   UiMgr.openPanel('Shop');
   for (const text of ['one', 'one', 'two']) UiMgr.showTip(text);
@@ -318,7 +318,7 @@ test('before the bundle is there dialogs and tips wait for it, other panels for 
 
 const tips = () => director.root.getAllBelow(CommonTip).map((tip) => tip.tipLabel.text);
 
-test('tips follow each other every half second, also when a scene ends under one, and their nodes are used again', async () => {
+test('tips appear every half second, also across a scene change, and their nodes are reused', async () => {
   await loadUi();
   for (const text of ['one', 'two', '', 'three']) UiMgr.showTip(text);
   await frames(3);
@@ -338,7 +338,7 @@ test('tips follow each other every half second, also when a scene ends under one
   expect(tips()).toEqual(['four']);
 });
 
-test('a panel that nobody asked for stands for a moment before it can be pressed, and gives the mask back however it goes', async () => {
+test('a panel that opens by itself ignores taps for a moment, and then always removes the touch mask', async () => {
   await loadUi();
   const open = async () => {
     UiMgr.openPanel('Shop', { isUnasked: true });
@@ -359,7 +359,7 @@ test('a panel that nobody asked for stands for a moment before it can be pressed
   expect([mask().active, mask().need(TopMask).maskCount]).toEqual([false, 0]);
 });
 
-test('the mask counts, and five taps free a stuck player only where that is allowed', async () => {
+test('the touch mask counts its requests, and five taps remove it only where that is allowed', async () => {
   const top = mask().need(TopMask);
   GlobalEvent.emit('SHOW_MASK_ALL');
   GlobalEvent.emit('SHOW_MASK_ALL');

@@ -16,14 +16,14 @@ import { UiMgr } from './UiMgr';
 import { ClickEffect } from './visual/ClickEffect';
 import { ShowTouch } from './visual/ShowTouch';
 
-const told: string[] = [];
+const calls: string[] = [];
 
 class AudioMgr extends Component {
   bgmSwitch = 0;
   effectSwitch = 1;
 
   playEffect(key: string): void {
-    told.push(key);
+    calls.push(key);
   }
 }
 
@@ -36,7 +36,7 @@ class ItemMgr extends Component {
 }
 
 async function startGame() {
-  told.length = 0;
+  calls.length = 0;
   registerBundle('start', () => import('../content/start'));
   registerBundle('ui', () => import('../content/ui'));
   const game = await startTestGame({}, named({ AudioMgr, ItemMgr }));
@@ -53,31 +53,31 @@ async function startGame() {
 
 const question = (name: string) => ({
   content: name,
-  confirmCallback: () => told.push(`yes to ${name}`),
-  cancelCallback: () => told.push(`no to ${name}`),
-  closeCallback: () => told.push(`${name} closed`),
+  confirmCallback: () => calls.push(`yes to ${name}`),
+  cancelCallback: () => calls.push(`no to ${name}`),
+  closeCallback: () => calls.push(`${name} closed`),
 });
 
-test('a question answers once its dialog is gone, and then the next one is asked', async () => {
+test('a dialog answers after it has closed, and then the next one opens', async () => {
   const { play, settled } = await startGame();
   UiMgr.openDialog(question('one'));
   UiMgr.openDialog({ ...question('two'), confirmText: '好 的', cancelText: '算 了' });
   await settled();
   expect(play.texts()).toEqual(['提示', 'one', '取消', '确定']);
-  told.length = 0;
+  calls.length = 0;
   await play.tap('确定');
-  expect(told).toEqual(['ui_btn_click']);
+  expect(calls).toEqual(['ui_btn_click']);
   await settled();
-  expect(told.slice(1, 4)).toEqual(['ui_panel_close', 'yes to one', 'one closed']);
+  expect(calls.slice(1, 4)).toEqual(['ui_panel_close', 'yes to one', 'one closed']);
   expect(play.sees('好 的')).toBe(true);
 
-  told.length = 0;
+  calls.length = 0;
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await settled();
-  expect(told).toEqual(['ui_panel_close', 'two closed']);
+  expect(calls).toEqual(['ui_panel_close', 'two closed']);
 });
 
-test('a notice shows what it gives, stands above panels, and confirms before it closes', async () => {
+test('a notice shows its rewards, opens above panels, and confirms before it closes', async () => {
   const { play, settled } = await startGame();
   const rewardList = [
     { id: 'coin', quantity: 5 },
@@ -92,9 +92,9 @@ test('a notice shows what it gives, stands above panels, and confirms before it 
   await play.tap('gem');
   expect(openPanel).toHaveBeenLastCalledWith('ItemInfoPanel', { iconData: { id: 'gem' }, zIndex: 1101 });
   await play.tap('确定');
-  expect(told.at(-1)).toBe('yes to news');
+  expect(calls.at(-1)).toBe('yes to news');
   await settled();
-  expect(told.at(-1)).toBe('news closed');
+  expect(calls.at(-1)).toBe('news closed');
 
   UiMgr.openDialogTip({ content: 'no gifts', zIndex: 1210 });
   await settled();
@@ -106,7 +106,7 @@ test('a notice shows what it gives, stands above panels, and confirms before it 
   expect(UiMgr.isUiOpened('CommonDialogTip')).toBe(false);
 });
 
-test('settings show what is stored and store what is chosen', async () => {
+test('the settings panel shows the stored values and stores changes', async () => {
   const { game, play, settled } = await startGame();
   const audio = director.root.find('AudioMgr')!.need(AudioMgr);
   UiMgr.openPanel('SettingPanel');
@@ -124,7 +124,7 @@ test('settings show what is stored and store what is chosen', async () => {
   expect(director.frameRate).toBe(60);
 });
 
-test('every touch leaves a star, and the stars are used again', async () => {
+test('every touch shows a star, and the stars are reused', async () => {
   const { play, settled } = await startGame();
   const layer = director.root.attach(new Node('ShowTouch'));
   layer.add(ShowTouch, { effectPrefab: clickEffect });

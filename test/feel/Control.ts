@@ -12,12 +12,12 @@ export class Control extends Measure {
   private open = 0;
   private answered = 0;
   /** Time of the press that is still unanswered. */
-  private asked: number | undefined;
+  private pressedAt: number | undefined;
   /** Target of the hero's own movement at that press. */
   private aim: Point | undefined;
-  private strokeSince: number | undefined;
+  private attackSince: number | undefined;
   private ultSince: number | undefined;
-  private longestStroke = 0;
+  private longestAttack = 0;
   private longestUlt = 0;
 
   override onLoad(): void {
@@ -35,7 +35,7 @@ export class Control extends Measure {
 
   private listen(): void {
     const { hero } = this;
-    hero?.onMessage('ON_CAST_SKILL', this.onStroke, this);
+    hero?.onMessage('ON_CAST_SKILL', this.onAttack, this);
     hero?.onMessage('ON_PURSUE_START', this.onAnswer, this);
     hero?.onMessage('ON_ATTACK_END', this.onOpen, this);
     hero?.onMessage('ON_SKILL_OVER', this.onOpen, this);
@@ -46,7 +46,7 @@ export class Control extends Measure {
     this.presses++;
     if (!(this.hero?.aiComponent as HeroAi | undefined)?.canCastSkill()) return;
     this.open++;
-    this.asked = this.now;
+    this.pressedAt = this.now;
     this.aim = this.hero?.aimPosition;
   }
 
@@ -56,35 +56,41 @@ export class Control extends Measure {
     if (aim && aim !== this.aim) this.onAnswer();
   }
 
-  private onStroke(): void {
-    this.strokeSince = this.now;
+  private onAttack(): void {
+    this.attackSince = this.now;
     this.onAnswer();
   }
 
   private onAnswer(): void {
-    if (this.asked === undefined) return;
+    if (this.pressedAt === undefined) return;
     this.taken++;
-    if (this.now - this.asked <= AT_ONCE / 60) this.answered++;
-    this.asked = undefined;
+    if (this.now - this.pressedAt <= AT_ONCE / 60) this.answered++;
+    this.pressedAt = undefined;
   }
 
   private onOpen(): void {
-    if (this.strokeSince !== undefined) this.longestStroke = Math.max(this.longestStroke, this.now - this.strokeSince);
-    this.strokeSince = undefined;
+    if (this.attackSince !== undefined) this.longestAttack = Math.max(this.longestAttack, this.now - this.attackSince);
+    this.attackSince = undefined;
   }
 
   results(): Measured[] {
     return [
       {
-        what: 'presses answered at once',
+        what: 'attack presses answered at once',
         value: (100 * this.answered) / this.open,
         unit: '%',
         limit: 100,
         least: true,
       },
-      { what: 'presses taken', value: (100 * this.taken) / this.presses, unit: '%', limit: 40, least: true },
-      { what: 'longest stroke without control', value: this.longestStroke, unit: 's', limit: 1.25 },
-      { what: 'longest great skill without control', value: this.longestUlt, unit: 's', limit: 3.9 },
+      {
+        what: 'attack presses with an effect',
+        value: (100 * this.taken) / this.presses,
+        unit: '%',
+        limit: 40,
+        least: true,
+      },
+      { what: 'longest attack without control', value: this.longestAttack, unit: 's', limit: 1.25 },
+      { what: 'longest ultimate skill without control', value: this.longestUlt, unit: 's', limit: 3.9 },
     ];
   }
 }

@@ -12,20 +12,20 @@ const CRIES = [voices.voice_hit_1_1!, voices.voice_hit_1_2!, voices.voice_hit_1_
 
 export class VoiceFeedback extends Measure {
   heard!: Need<readonly Heard[]>;
-  private readonly blows: number[] = [];
+  private readonly hits: number[] = [];
 
   override onLoad(): void {
-    this.on('ROOM_PREPARED', () => this.hero?.onMessage('ON_RECEIVE_DAMAGE', this.onBlow, this));
+    this.on('ROOM_PREPARED', () => this.hero?.onMessage('ON_RECEIVE_DAMAGE', this.onHit, this));
   }
 
-  private onBlow(): void {
+  private onHit(): void {
     const now = host().now();
-    if (now - (this.blows.at(-1) ?? 0) >= APART) this.blows.push(now);
+    if (now - (this.hits.at(-1) ?? 0) >= APART) this.hits.push(now);
   }
 
   results(): Measured[] {
     const cries = this.heard.filter(({ sound }) => CRIES.includes(sound.name));
-    const answered = this.blows.filter((at) => cries.some(({ from }) => from >= at && from <= at + AT_ONCE));
+    const answered = this.hits.filter((at) => cries.some(({ from }) => from >= at && from <= at + AT_ONCE));
     const effects = this.heard.filter((one) => !isMusic(one));
     const counts = new Map<string, number>();
     // Without footsteps: they are frequent, but much quieter.
@@ -36,10 +36,10 @@ export class VoiceFeedback extends Measure {
     const [name, count] = [...counts].reduce((a, b) => (b[1] > a[1] ? b : a));
     const most = (100 * count) / effects.length;
     // In the first stage the hero may not be hit at all.
-    const share = this.blows.length > 0 ? (100 * answered.length) / this.blows.length : 100;
+    const share = this.hits.length > 0 ? (100 * answered.length) / this.hits.length : 100;
     return [
-      { what: 'blows on the hero that bring her voice', value: share, unit: '%', limit: 90, least: true },
-      { what: `"${name}", heard most, with all takes`, value: most, unit: '%', limit: 15 },
+      { what: 'hits that the hero answers with her voice', value: share, unit: '%', limit: 90, least: true },
+      { what: `most frequent sound: ${name}`, value: most, unit: '%', limit: 15 },
     ];
   }
 }

@@ -1,4 +1,4 @@
-// Measures whether enemies are fair: each hit on the hero must have been announced by a mark under her, long enough to
+// Measures whether enemies are warned: each hit on the hero must have been announced by a mark under her, long enough to
 // step out of it.
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
@@ -24,10 +24,10 @@ export class Warnings extends Measure {
   /** Time at which projectiles appeared; they count as their own warning. */
   private readonly thrown = new WeakMap<object, number>();
   private lastEffect = '';
-  private blows = 0;
-  private fair = 0;
+  private hits = 0;
+  private warned = 0;
   /** Unfair hits, by attacker and reason. */
-  readonly faults = new Map<string, number>();
+  readonly unfair = new Map<string, number>();
 
   override onLoad(): void {
     this.on('NEW_RANGE_TIP', this.onMark);
@@ -36,7 +36,7 @@ export class Warnings extends Measure {
     this.on('ON_ROLE_ATTACK_EFFECT', (_, effectId) => {
       this.lastEffect = effectId;
     });
-    this.on('ROOM_PREPARED', () => this.hero?.onMessage('ON_RECEIVE_DAMAGE', this.onBlow, this));
+    this.on('ROOM_PREPARED', () => this.hero?.onMessage('ON_RECEIVE_DAMAGE', this.onHit, this));
   }
 
   private onMark({ tipId = '', launcher, dir }: RangeTipRequest): void {
@@ -48,14 +48,14 @@ export class Warnings extends Measure {
     if (object instanceof MagicUnit) this.thrown.set(object, this.now);
   }
 
-  private onBlow(_lost: number, _params: unknown, attacker: Role): void {
-    this.blows++;
-    const fault = this.faultOf(attacker);
-    if (fault) this.faults.set(fault, (this.faults.get(fault) ?? 0) + 1);
-    else this.fair++;
+  private onHit(_lost: number, _params: unknown, attacker: Role): void {
+    this.hits++;
+    const reason = this.reasonOf(attacker);
+    if (reason) this.unfair.set(reason, (this.unfair.get(reason) ?? 0) + 1);
+    else this.warned++;
   }
 
-  private faultOf(attacker: Role): string | undefined {
+  private reasonOf(attacker: Role): string | undefined {
     const name = `${attacker.templateId} ${this.lastEffect}`;
     const mark = this.marks.get(attacker) ?? this.marks.get(attacker.getLauncher());
     const config = Utils.getRootModel('ConfigMgr')!;
@@ -64,16 +64,16 @@ export class Warnings extends Measure {
     const needed = NOTICE + (depth + BODY) / SPEED;
     const since = this.thrown.get(attacker);
     if (since !== undefined && this.now - since >= needed) return undefined;
-    if (!mark || this.now - mark.since > 2) return `${name}: no mark`;
+    if (!mark || this.now - mark.since > 2) return `${name}: no warning mark`;
     const shown = this.now - mark.since;
     if (shown < needed - A_FRAME) return `${name}: ${shown.toFixed(2)} s of ${needed.toFixed(2)}`;
     const body = this.hero!.getBodyShape();
-    return mark.shape && body && isInRange(body, mark.shape) ? undefined : `${name}: beside its mark`;
+    return mark.shape && body && isInRange(body, mark.shape) ? undefined : `${name}: outside its mark`;
   }
 
   results(): Measured[] {
-    const share = this.blows > 0 ? this.fair / this.blows : 1;
-    return [{ what: 'blows taken on a fair mark', value: 100 * share, unit: '%', limit: 95, least: true }];
+    const share = this.hits > 0 ? this.warned / this.hits : 1;
+    return [{ what: 'hits on the hero with a visible warning', value: 100 * share, unit: '%', limit: 95, least: true }];
   }
 }
 

@@ -15,13 +15,13 @@ import crowdedFight from '../scripts/crowdedFight';
 import { prepareHero } from '../stages/playStage';
 import { enter, start } from '../start';
 import { Control } from './Control';
-import { Crowd } from './Crowd';
-import { Ears } from './Ears';
-import { Eyes } from './Eyes';
-import { hearMix } from './hearMix';
+import { EyeStrain } from './EyeStrain';
+import { FightSound } from './FightSound';
+import { HeroVisibility } from './HeroVisibility';
+import { IdleTime } from './IdleTime';
 import type { Measured } from './Measure';
-import { Pace } from './Pace';
-import { unlikeness } from './unlikeness';
+import { measureMix } from './measureMix';
+import { soundDifference } from './soundDifference';
 import { VoiceFeedback } from './VoiceFeedback';
 import { Warnings } from './Warnings';
 
@@ -41,37 +41,37 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   const heard = record(play.machine.host);
   const node = director.root.attach(new Node('measures'));
   director.persist(node);
-  const measures = [node.add(Control), node.add(Eyes), node.add(Crowd), node.add(Pace)];
-  const ears = node.add(Ears, { heard });
-  const clips = node.add(VoiceFeedback, { heard });
+  const measures = [node.add(Control), node.add(EyeStrain), node.add(HeroVisibility), node.add(IdleTime)];
+  const sound = node.add(FightSound, { heard });
+  const voice = node.add(VoiceFeedback, { heard });
   const warnings = node.add(Warnings);
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
   await play.until(() => director.scene === 'battle', 20);
   const fight = await new Fighter(play, { videos: true }).fight();
-  const results = [...measures, warnings, ears, clips].flatMap((one) => one.results());
+  const results = [...measures, warnings, sound, voice].flatMap((one) => one.results());
   return {
     fight,
     results,
-    listen: () => [...ears.results(), ...clips.results(), ...hearMix(heard)],
-    unfair: warnings.faults,
+    listen: () => [...sound.results(), ...voice.results(), ...measureMix(heard)],
+    unfair: warnings.unfair,
   };
 }
 
-export interface HeardFight {
+export interface FightSounds {
   result: string;
   seconds: number;
   results: Measured[];
 }
 
-export async function hearFight(stage: number): Promise<HeardFight> {
+export async function measureFightSound(stage: number): Promise<FightSounds> {
   const { fight, listen } = await measureFeel(stage);
-  return { result: fight.result, seconds: fight.seconds, results: [...listen(), unlikeSwings()] };
+  return { result: fight.result, seconds: fight.seconds, results: [...listen(), compareSwings()] };
 }
 
-/** The hero's and the enemies' swings must differ, or players can't hear an attack coming. */
-function unlikeSwings(): Measured {
-  const likest = Math.min(...Object.values(attack).map((swing) => unlikeness(enemies.enemy_base_wield!, swing)));
-  return { what: "how unlike the hero's swing a foe's is", value: likest, unit: '', limit: 0.8, least: true };
+/** The hero's and the enemies' swings must differ, or players can't hear an enemy's attack coming. */
+function compareSwings(): Measured {
+  const smallest = Math.min(...Object.values(attack).map((swing) => soundDifference(enemies.enemy_base_wield!, swing)));
+  return { what: 'difference of hero and enemy swing sounds', value: smallest, unit: '', limit: 0.8, least: true };
 }
 
 const ROUNDS = 12;

@@ -6,14 +6,14 @@ import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
 import { type FrameCost, slowestOf, usual } from '../frameCost.ts';
 import { inWorkers } from '../inWorkers.ts';
-import type { QuietHome } from '../scripts/quietHome.ts';
+import type { IdleVillage } from '../scripts/idleVillage.ts';
 import { holds, type Measured } from './Measure.ts';
-import type { HeardFight } from './measureFeel.ts';
+import type { FightSounds } from './measureFeel.ts';
 import { round, show } from './show.ts';
 
 const [stage = '1', ...more] = process.argv.slice(2);
 /** The first stage, a later one, and one in the snow. */
-const HEARD = ['1', '5', '13'];
+const SOUND_STAGES = ['1', '5', '13'];
 
 /** Maximum number of rounds. Each frame's lowest cost counts, and on a busy machine that takes several rounds. */
 const ROUNDS = 8;
@@ -36,7 +36,7 @@ async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Pro
     const slowed = judgeSlowed ? await measure(judgeSlowed) : [];
     const rate = await page.live(SECONDS);
     console.log(`The same with the processor slowed ${SLOWED} times`);
-    show([...slowed, { what: 'frames a second', value: rate, unit: '', limit: 59, least: true }]);
+    show([...slowed, { what: 'frames per second', value: rate, unit: '', limit: 59, least: true }]);
   } finally {
     await page.close();
   }
@@ -45,15 +45,15 @@ async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Pro
 /** Median frame cost, script and drawing together. */
 const whole = (costs: FrameCost[]) => usual(costs, 'script') + usual(costs, 'drawing');
 
-async function showRest(): Promise<void> {
-  const page = await ScriptPage.open('quietHome', SMALL);
+async function showIdleVillage(): Promise<void> {
+  const page = await ScriptPage.open('idleVillage', SMALL);
   try {
     await page.result();
-    const { home, fight, drawCalls } = await page.again<QuietHome>();
+    const { home, fight, drawCalls } = await page.again<IdleVillage>();
     const share = (100 * whole(home)) / whole(fight);
     show([
-      { what: 'a frame, script and pixels', value: share, unit: '% of a fight', limit: 10 },
-      { what: 'draw calls for what a place covers', value: drawCalls, unit: '', limit: 0 },
+      { what: 'frame time', value: share, unit: '% of a fight', limit: 10 },
+      { what: 'draw calls for hidden nodes', value: drawCalls, unit: '', limit: 0 },
     ]);
   } finally {
     await page.close();
@@ -66,24 +66,24 @@ const slowest = (costs: FrameCost[], limit: number): Measured => {
 
 const ofCrowd: Judge = (costs) => [
   slowest(costs, 3),
-  { what: 'draw calls a frame', value: Math.max(...costs.map(({ drawCalls }) => drawCalls)), unit: '', limit: 12 },
+  { what: 'draw calls per frame', value: Math.max(...costs.map(({ drawCalls }) => drawCalls)), unit: '', limit: 12 },
 ];
 
 const ofList: Judge = (costs) => [
-  { what: 'usual frame in a browser', value: usual(costs, 'script'), unit: 'ms', limit: 1.5 },
-  { what: 'garbage a frame', value: usual(costs, 'garbage') / 1000, unit: 'KB', limit: 300 },
+  { what: 'median frame in a browser', value: usual(costs, 'script'), unit: 'ms', limit: 1.5 },
+  { what: 'garbage per frame', value: usual(costs, 'garbage') / 1000, unit: 'KB', limit: 300 },
 ];
 
-async function listen(stages: readonly string[]): Promise<void> {
+async function showSound(stages: readonly string[]): Promise<void> {
   const tasks = stages.map((one) => ({ stage: Number(one) }));
-  await inWorkers<{ stage: number }, HeardFight>('test/feel/soundWorker.ts', tasks, (heard, task) => {
+  await inWorkers<{ stage: number }, FightSounds>('test/feel/soundWorker.ts', tasks, (heard, task) => {
     console.log(`Stage ${task.stage}: ${heard.result} after ${round(heard.seconds)} s`);
     show(heard.results);
   });
 }
 
 if (stage === 'sound') {
-  await listen(more.length > 0 ? more : HEARD);
+  await showSound(more.length > 0 ? more : SOUND_STAGES);
   process.exit();
 }
 
@@ -91,16 +91,18 @@ const feel = (await import(await buildForNode('test/feel/measureFeel.ts'))) as t
 const { fight, results, unfair } = await feel.measureFeel(Number(stage));
 console.log(`Stage ${stage}: ${fight.result} after ${round(fight.seconds)} s and ${fight.rooms} rooms`);
 show(results);
-for (const [fault, times] of unfair) console.log(`  unfair ${times} times: ${fault}`);
+for (const [fault, times] of unfair) console.log(`  hit without enough warning, ${times} times: ${fault}`);
 
-console.log('A hero and 15 foes who never fall');
-show([{ what: 'without pictures', value: await feel.measureSpeed(), unit: 'x real time', limit: 100, least: true }]);
+console.log('A hero and 15 enemies, all invincible');
+show([
+  { what: 'speed without graphics', value: await feel.measureSpeed(), unit: 'x real time', limit: 100, least: true },
+]);
 if (findChromium()) {
   await showCosts('crowdedFight', ofCrowd, (costs) => [slowest(costs, 1000 / 60)]);
-  console.log('A bag with 300 things');
+  console.log('A bag with 300 items');
   await showCosts('fullBag', ofList);
-  console.log('The same things at the bench');
+  console.log('The same items at the crafting bench');
   await showCosts('fullBench', ofList);
-  console.log('Home while nothing moves');
-  await showRest();
+  console.log('The idle village');
+  await showIdleVillage();
 } else console.log(NO_CHROMIUM);

@@ -1,6 +1,6 @@
 // Worker process that measures the sound of stages.
-import { hearFight } from './measureFeel';
+import { measureFightSound } from './measureFeel';
 
 process.on('message', async ({ stage }: { stage: number }) => {
-  process.send!(await hearFight(stage));
+  process.send!(await measureFightSound(stage));
 });

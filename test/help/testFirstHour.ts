@@ -29,7 +29,7 @@ const SEATS: Record<string, [x: number, y: number]> = {
   [TECHNOLOGY]: [155, -245],
 };
 /** Coins from the chests of a won run, by stage. */
-const SPOILS = [0, 180, 360, 600, 900];
+const COINS_OF_STAGE = [0, 180, 360, 600, 900];
 const LAST_ROOM = 3;
 const ROOM_OF_THE_SKILL_LESSON = 2;
 /** The only lesson during fights that doesn't block touches. */
@@ -69,7 +69,7 @@ export const managers = {
 
 export interface Habits {
   /** Rooms of the first stage in which he is defeated, one per run. */
-  falls?: readonly number[];
+  defeats?: readonly number[];
   /** Does everything as early as possible, before the guide explains it. */
   isAhead?: boolean;
 }
@@ -77,7 +77,7 @@ export interface Habits {
 export class FirstHour {
   /** Pauses of the fight that haven't ended. */
   pauses = 0;
-  private readonly falls: number[];
+  private readonly defeats: number[];
   /** State at each time he couldn't afford something. */
   readonly shortages: string[] = [];
   private readonly panels = new Set<string>();
@@ -90,7 +90,7 @@ export class FirstHour {
     readonly game: TestGame,
     private readonly habits: Habits,
   ) {
-    this.falls = [...(habits.falls ?? [])];
+    this.defeats = [...(habits.defeats ?? [])];
     (game.get('ActiveSkillMgr') as LearnedSkills).isUntried = !habits.isAhead;
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.closeAll, this);
     GlobalEvent.on('MAIN_CAMEA_LOOK', this.look, this);
@@ -201,9 +201,9 @@ export class FirstHour {
     this.soon.push(() => {
       const { currGuideId } = this.guide;
       const isInTheWay = currGuideId !== undefined && currGuideId !== LESSON_WITHOUT_MASK;
-      if (isInTheWay || this.pauses > 0) throw new Error(`The fight cannot go on: ${this.describe()}`);
-      if (this.falls[0] === room) {
-        this.falls.shift();
+      if (isInTheWay || this.pauses > 0) throw new Error(`The fight can't continue: ${this.describe()}`);
+      if (this.defeats[0] === room) {
+        this.defeats.shift();
         this.leaveFight();
       } else if (room < LAST_ROOM) this.enterRoom(stage, room + 1);
       else this.win(stage);
@@ -213,7 +213,7 @@ export class FirstHour {
   private win(stage: number): void {
     if (stage === this.game.get('AdventureMgr').curr_stage) this.items.addItem('popul', 1);
     passStage(stage);
-    this.items.addItem('coin', SPOILS[stage]!);
+    this.items.addItem('coin', COINS_OF_STAGE[stage]!);
     endRun(stage);
     this.leaveFight();
   }
@@ -271,7 +271,7 @@ export class FirstHour {
       return;
     }
     const missing = parseNames(row.triggerConditions).find((condition) => !this.holds(condition));
-    if (missing) this.striveFor(missing);
+    if (missing) this.workTowards(missing);
     else this.do(parseNames(row.triggerEvents).find((event) => this.canDo(event)) ?? HOME);
   }
 
@@ -290,13 +290,13 @@ export class FirstHour {
       this.close(panel);
       this.open(panel);
     } else {
-      const deed = this.deeds[event];
-      if (!deed) throw new Error(`Nobody knows how to do ${event}`);
-      deed();
+      const action = this.actions[event];
+      if (!action) throw new Error(`No action for ${event}`);
+      action();
     }
   }
 
-  private readonly deeds: Record<string, () => void> = {
+  private readonly actions: Record<string, () => void> = {
     [HOME]: () => this.fight(),
     START_BATTLE: () => this.fight(),
     START_OPEN_STAGE_INFO: () => this.say('START_OPEN_STAGE_INFO', 'STAGE_INFO_OPENED'),
@@ -304,12 +304,12 @@ export class FirstHour {
     ON_PRESSED_GUIDE_MASK: () => this.say('ON_PRESSED_GUIDE_MASK'),
     UNIT_REPAIR_START: () => this.repairTree(),
     UNIT_BUILD_START: () => this.build(this.shown),
-    UNIT_UPGRADE_START: () => this.raise(TREE),
+    UNIT_UPGRADE_START: () => this.upgrade(TREE),
     POLLET_FINISH_WORK: () => this.say('POLLET_FINISH_WORK'),
     COLLECT_RESOURCE_SUCCESS: () => this.collect(),
     PLAYER_AT_LEISURE: () => this.collect(),
     UPDATE_ECONOMIC_VALUE: () => this.bless(),
-    GROW_AIM_COMPLETE: () => this.striveForGoal(),
+    GROW_AIM_COMPLETE: () => this.workTowardsGoal(),
     GROW_AIM_REWARD_CLAIMED: () => this.claim(),
     UPGRADE_TECHNOLOGY_OVER: () => this.research(),
     HERO_LEVEL_UP: () => this.game.get('HeroMgr').upgradeHero(Define.DEFAULT_HERO),
@@ -319,10 +319,10 @@ export class FirstHour {
   };
 
   /** Does something towards a condition such as "buildLevel:main-2:1". */
-  private striveFor(condition: string): void {
+  private workTowards(condition: string): void {
     const [type = '', params = '', count = '1'] = condition.split(':');
     const [unitClass = '', level = ''] = params.split('-');
-    if (type === 'target') this.striveForGoal();
+    if (type === 'target') this.workTowardsGoal();
     else if (type === 'resource') this.collect(Number(count));
     else if (type === 'collectCoin') this.collect();
     else if (type === 'blessCount') this.bless();
@@ -330,18 +330,18 @@ export class FirstHour {
     else if (type === 'miningOver') this.dig();
     else if (type === 'buildLevel' || type === 'maxBuildLevel') {
       this.improve(unitClass, Number(level || count), Number(level ? count : 1));
-    } else throw new Error(`Nobody knows how to reach ${condition}`);
+    } else throw new Error(`No action for the condition ${condition}`);
   }
 
-  private striveForGoal(): void {
-    this.striveFor(this.game.get('ConfigMgr').getGrowAimConfig(this.goal.getDataValue('id'))!.aim);
+  private workTowardsGoal(): void {
+    this.workTowards(this.game.get('ConfigMgr').getGrowAimConfig(this.goal.getDataValue('id'))!.aim);
   }
 
   private improve(unitClass: string, level: number, count: number): void {
     const indices = Object.keys(places).filter((index) => kindOf(index).unitClass === unitClass);
     const next = indices.slice(0, count).find((index) => this.getBuilding(index).getLevel() < level);
-    if (!next) throw new Error(`There are ${count} of ${unitClass} at ${level}`);
-    if (this.getBuilding(next).getLevel() > 0) this.raise(next);
+    if (!next) throw new Error(`All ${count} of ${unitClass} already have level ${level}`);
+    if (this.getBuilding(next).getLevel() > 0) this.upgrade(next);
     else this.build(next);
   }
 
@@ -350,21 +350,21 @@ export class FirstHour {
     const open = [TECHNOLOGY, HERO_HOUSE, STATUE].find((index) => this.isFree(index) && this.coins >= priceOf(index));
     if (canClaim) this.useOnce('GrowAimPanel', () => this.claim());
     else if (open) this.useOnce('UnitSmallBuildPanel', () => this.build(open));
-    else if (this.canRaiseHut()) this.useOnce('UnitSmallDetailsPanel', () => this.raise(HUT));
+    else if (this.canUpgradeHut()) this.useOnce('UnitSmallDetailsPanel', () => this.upgrade(HUT));
     else return false;
     return true;
   }
 
-  private useOnce(panel: string, deed: () => void): void {
+  private useOnce(panel: string, action: () => void): void {
     this.open(panel);
-    this.soon.push(deed, () => this.close(panel));
+    this.soon.push(action, () => this.close(panel));
   }
 
   private isFree(index: string): boolean {
     return this.getBuilding(index).getState() === UnitState.none && this.holds(places[index]!.unlockCondition);
   }
 
-  private canRaiseHut(): boolean {
+  private canUpgradeHut(): boolean {
     return this.getBuilding(HUT).getLevel() < 3 && this.getBuilding(HUT).canUpgrade();
   }
 
@@ -392,15 +392,15 @@ export class FirstHour {
   private build(index: string): void {
     const building = this.getBuilding(index);
     const missing = parseNames(places[index]!.unlockCondition).find((condition) => !this.holds(condition));
-    if (missing) this.striveFor(missing);
+    if (missing) this.workTowards(missing);
     else if (building.build(this.offers)) this.soon.push(() => this.wait(building.getBuildTime()));
   }
 
-  private raise(index: string): void {
+  private upgrade(index: string): void {
     const building = this.getBuilding(index);
     const { upgradeCondition } = building.getLevelConfig()[building.getLevel() - 1]!;
     const missing = parseNames(upgradeCondition).find((condition) => !this.holds(condition));
-    if (missing) this.striveFor(missing);
+    if (missing) this.workTowards(missing);
     else if (building.upgrade(this.offers)) this.soon.push(() => this.wait(building.getUpgradeTime()));
   }
 
@@ -450,7 +450,7 @@ export class FirstHour {
   private claim(): void {
     const goals = this.game.get('GrowAimMgr');
     if (goals.claimGrowAimReward(goals.getCurrGrowAimId())) this.open('CommonRewardPanel');
-    else this.striveForGoal();
+    else this.workTowardsGoal();
   }
 }
 

@@ -9,7 +9,7 @@ import { director } from '../../src/engine/director';
 import { log } from '../../src/engine/log';
 import { startTestGame } from './testGame';
 
-export class Purse extends DataModule<{ coin: number; bag: Record<string, unknown> }> {
+export class Wallet extends DataModule<{ coin: number; bag: Record<string, unknown> }> {
   override moduleEncodeKey = 29;
   override initDataKey(): void {
     super.initDataKey();
@@ -36,11 +36,11 @@ export class Tree extends NewDataModule<{ age: number; leaves: number[] }> {
   }
 }
 
-export const MANAGERS = { Purse, Tree };
+export const MANAGERS = { Wallet, Tree };
 export const LAYOUT = Define.PLAYER_DATA_VERSION;
 export const start = (storage: Record<string, string> = {}, now?: number) =>
   startTestGame({ storage, ...(now && { now }) }, MANAGERS);
-export const purse = () => director.root.find('Purse')!.get(Purse)!;
+export const wallet = () => director.root.find('Wallet')!.get(Wallet)!;
 export const tree = () => director.root.find('Tree')!.get(Tree)!;
 export const errors = () => log.lines.filter(({ level }) => level === 'error').map(({ text }) => text);
 
@@ -53,8 +53,8 @@ afterEach(() => vi.mocked(ui.openDialogTip).mockClear());
 export async function playedGame(layout = LAYOUT): Promise<{ storage: Record<string, string>; id: string }> {
   Define.PLAYER_DATA_VERSION = layout;
   const game = await start();
-  purse().coin = 777;
-  purse().setDataByKey('bag', { moss: 3000, stones: [1200, 3400] });
+  wallet().coin = 777;
+  wallet().setDataByKey('bag', { moss: 3000, stones: [1200, 3400] });
   tree().setDataByKey('age', 12);
   tree().setDataByKey('leaves', [5, 6, 7], true);
   game.get('RandomMgr').random('bTco', 9);
@@ -68,5 +68,5 @@ export async function playedGame(layout = LAYOUT): Promise<{ storage: Record<str
 /** Reads the saved coins like the next start. */
 export async function readCoin(storage: Record<string, string>): Promise<{ coin: number }> {
   await start({ ...storage });
-  return { coin: purse().coin };
+  return { coin: wallet().coin };
 }

@@ -7,7 +7,7 @@ import { director } from '../../src/engine/director';
 import { tables } from '../../src/tables';
 
 /** Lessons that are superfluous after each of these events. */
-const DEEDS: Record<string, RegExp> = {
+const EVENTS: Record<string, RegExp> = {
   COLLECT_RESOURCE_SUCCESS: /introduce_reward/,
   BLESS_SUCCESS: /tech_6/,
   HERO_LEVEL_UP: /guide_hero/,
@@ -28,7 +28,7 @@ const LONGEST_MASK = 300;
 const lessonOf = (step: string): string => tables.GuideConfig[step]?.startStep ?? step;
 
 export class GuideChecker {
-  readonly faults = new Set<string>();
+  readonly problems = new Set<string>();
   private step = '';
   private running: string | undefined;
   private maskedFor = 0;
@@ -38,18 +38,18 @@ export class GuideChecker {
 
   /** Call after each start of the game. */
   listen(): void {
-    for (const event in DEEDS) GlobalEvent.onText(event, () => this.onDeed(event), this);
+    for (const event in EVENTS) GlobalEvent.onText(event, () => this.onEvent(event), this);
     this.running = undefined;
   }
 
   /** Call after each frame. Returns true when the guide has reached a new step or state. */
   look(): boolean {
     this.maskedFor = director.root.find('TopMask')?.running ? this.maskedFor + 1 : 0;
-    if (this.maskedFor > LONGEST_MASK) this.faults.add('no tap gets through a mask');
+    if (this.maskedFor > LONGEST_MASK) this.problems.add('a mask blocks all taps for too long');
     const guide = Utils.getRootModel('GuideMgr');
     if (!guide || !['main', 'battle'].includes(director.scene)) return false;
     const { main_step, currGuideId } = guide;
-    this.listenToCat();
+    this.checkCat();
     if (main_step === this.step && currGuideId === this.running) return false;
     if (lessonOf(main_step) !== lessonOf(this.step)) this.learnt.add(lessonOf(this.step));
     if (currGuideId && currGuideId !== this.running) this.onLesson(currGuideId);
@@ -61,23 +61,24 @@ export class GuideChecker {
     return isNew;
   }
 
-  private onDeed(event: string): void {
+  private onEvent(event: string): void {
     // The event also comes when a weapon is taken off.
     const isArmed = Utils.getRootModel('HeroMgr')?.getEquipEquipment('weapon');
-    if (event !== 'CHANGE_HERO_EQUIPMENT' || isArmed) this.done.add(DEEDS[event]!);
+    if (event !== 'CHANGE_HERO_EQUIPMENT' || isArmed) this.done.add(EVENTS[event]!);
   }
 
   private onLesson(step: string): void {
-    if (director.scene === 'battle' && !LESSONS_OF_FIGHTS.test(step)) this.faults.add(`${step} runs in a fight`);
-    for (const lessons of this.done) if (lessons.test(step)) this.faults.add(`${step} explains what he has done`);
+    if (director.scene === 'battle' && !LESSONS_OF_FIGHTS.test(step)) this.problems.add(`${step} runs in a fight`);
+    for (const lessons of this.done)
+      if (lessons.test(step)) this.problems.add(`${step} explains something that the player has already done`);
   }
 
-  private listenToCat(): void {
+  private checkCat(): void {
     const overlay = ['GuideMaskPanel', 'GuideMaskPanelOld'].map((name) =>
       director.root.find(name)?.get(GuideMaskPanel),
     );
     for (const { catNode, guideId } of overlay.flatMap((one) => one ?? [])) {
-      if (catNode.running && this.learnt.has(lessonOf(guideId))) this.faults.add(`${guideId} is heard again`);
+      if (catNode.running && this.learnt.has(lessonOf(guideId))) this.problems.add(`${guideId} is explained again`);
     }
   }
 }

@@ -31,7 +31,7 @@ export interface HourLine {
   firstFight: number;
   /** Longest first. */
   waits: Wait[];
-  faults: string[];
+  problems: string[];
   starts: number;
   errors: string[];
   /** Why the player didn't finish the guide, or ''. */
@@ -41,7 +41,7 @@ export interface HourLine {
 class Killed extends Error {}
 
 export async function playHour({ loses, seed, away }: HourTask): Promise<HourLine> {
-  const line: HourLine = { flags: {}, firstFight: 0, waits: [], faults: [], starts: 0, errors: [], failure: '' };
+  const line: HourLine = { flags: {}, firstFight: 0, waits: [], problems: [], starts: 0, errors: [], failure: '' };
   const habits = { loses: new Set(loses), ...(seed && { chance: seededRandom(seed) }) };
   const guideChecker = new GuideChecker();
   let frames = 0;
@@ -72,5 +72,5 @@ export async function playHour({ loses, seed, away }: HourTask): Promise<HourLin
     now = play.machine.now() + away! * 1000;
   }
   line.waits.sort((a, b) => b.seconds - a.seconds);
-  return { ...line, faults: [...guideChecker.faults] };
+  return { ...line, problems: [...guideChecker.problems] };
 }

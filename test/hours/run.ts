@@ -18,14 +18,14 @@ const tasks: HourTask[] = [
 
 function nameOf({ loses = [], seed, away }: HourTask): string {
   const parts = [
-    loses.length > 0 && `loses ${loses.join(' ')}`,
-    seed && `taps as ${seed}`,
-    away && `killed, and back after ${away} s`,
+    loses.length > 0 && `loses in stage ${loses.join(' ')}`,
+    seed && `taps at random (seed ${seed})`,
+    away && `closed at every step for ${away} s`,
   ];
-  return parts.filter(Boolean).join(', ') || 'does as he is told';
+  return parts.filter(Boolean).join(', ') || 'follows the guide';
 }
 
-function describe(task: HourTask, { flags, firstFight, waits, starts, faults, errors, failure }: HourLine): string {
+function describe(task: HourTask, { flags, firstFight, waits, starts, problems, errors, failure }: HourLine): string {
   const minutes = Object.entries(flags).map(
     ([flag, minute]) => `${flag.replace('new_guide_', '')} ${minute.toFixed(1)}`,
   );
@@ -34,7 +34,7 @@ function describe(task: HourTask, { flags, firstFight, waits, starts, faults, er
     `${nameOf(task)}: first fight after ${firstFight.toFixed(0)} s, ${starts} starts`,
     `minutes: ${minutes.join(', ')}`,
     `longest waits: ${longest.join(', ')}`,
-    ...new Set([...faults, ...errors].map((fault) => `! ${fault}`)),
+    ...new Set([...problems, ...errors].map((problem) => `! ${problem}`)),
     failure && `! ${failure}`,
   ]
     .filter(Boolean)

@@ -19,14 +19,14 @@ interface Entry {
 const manager = Utils.getRootModel;
 
 export class BalanceChecker {
-  readonly troubles: string[] = [];
+  readonly problems: string[] = [];
   /** Coins earned since the last reset. */
   earned = 0;
   /** Possible balances at the end of the previous visit. */
   private left: Record<string, number[]> | undefined;
   private reached: Amounts = {};
   /** Entries of this visit; undefined until the player's data has loaded. */
-  private book: Record<string, Entry[]> | undefined;
+  private ledger: Record<string, Entry[]> | undefined;
 
   begin(): void {
     const owned = countOwned();
@@ -34,14 +34,16 @@ export class BalanceChecker {
     for (const kind of left ? namesIn(left, owned) : []) {
       const before = left![kind] ?? [0];
       const now = owned[kind] ?? 0;
-      if (!before.includes(now)) this.troubles.push(`He left with ${before.join(' or ')} ${kind} and found ${now}`);
+      if (!before.includes(now))
+        this.problems.push(`${kind}: ${before.join(' or ')} at the end of the last visit, now ${now}`);
     }
     const levels = listLevels();
     for (const [what, level] of Object.entries(this.reached)) {
-      if (!(levels[what]! >= level)) this.troubles.push(`He left ${what} at ${level} and found ${levels[what]}`);
+      if (!(levels[what]! >= level))
+        this.problems.push(`${what}: level ${level} at the end of the last visit, now ${levels[what]}`);
     }
     const { frames: frame } = director;
-    this.book = Object.fromEntries(Object.entries(owned).map(([kind, amount]) => [kind, [{ frame, amount }]]));
+    this.ledger = Object.fromEntries(Object.entries(owned).map(([kind, amount]) => [kind, [{ frame, amount }]]));
     GlobalEvent.on('ON_RESOURCE_OBTAIN', (kind, amount) => this.write(kind, amount), this);
     GlobalEvent.on('ON_RESOURCE_CONSUME', (kind, amount) => this.write(kind, -amount), this);
     GlobalEvent.on('ON_WAREHOUSE_ITEM_ADD', (kind, amount) => this.write(kind, amount), this);
@@ -52,24 +54,24 @@ export class BalanceChecker {
 
   private write(kind: string, change: number): void {
     if (kind === EconomicType.COIN && change > 0) this.earned += change;
-    this.book![kind] ??= [{ frame: 0, amount: 0 }];
-    const entries = this.book![kind];
+    this.ledger![kind] ??= [{ frame: 0, amount: 0 }];
+    const entries = this.ledger![kind];
     entries.push({ frame: director.frames, amount: entries.at(-1)!.amount + change });
   }
 
   /** Call after the game was closed in any way. */
   end(): void {
-    const { book } = this;
-    if (!book) return;
-    this.book = undefined;
+    const { ledger } = this;
+    if (!ledger) return;
+    this.ledger = undefined;
     const owned = countOwned();
     const since = director.frames - SAVED_AFTER;
     this.left = {};
-    for (const kind of namesIn(book, owned)) {
-      const entries = book[kind] ?? [{ frame: 0, amount: 0 }];
+    for (const kind of namesIn(ledger, owned)) {
+      const entries = ledger[kind] ?? [{ frame: 0, amount: 0 }];
       const last = entries.at(-1)!.amount;
       const now = owned[kind] ?? 0;
-      if (last !== now) this.troubles.push(`He should have ${last} ${kind} and has ${now}`);
+      if (last !== now) this.problems.push(`${kind}: should be ${last}, but is ${now}`);
       const before = entries.findLastIndex(({ frame }) => frame < since);
       this.left[kind] = entries.slice(Math.max(before, 0)).map(({ amount }) => amount);
     }

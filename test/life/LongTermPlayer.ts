@@ -46,10 +46,10 @@ export class LongTermPlayer {
   readonly villager: Villager;
   private readonly answers: PanelAnswers;
   private readonly done = new Map<Chore, number>();
-  private readonly hindered = new Set<Chore>();
-  private readonly vain = new Map<Chore, number>();
-  readonly deeds: string[] = [];
-  private readonly troubles: string[] = [];
+  private readonly failed = new Set<Chore>();
+  private readonly useless = new Map<Chore, number>();
+  readonly actions: string[] = [];
+  private readonly problems: string[] = [];
   /** Minutes by activity. */
   readonly spent: Record<string, number> = {};
 
@@ -75,8 +75,8 @@ export class LongTermPlayer {
     }
   }
 
-  get complaints(): string[] {
-    return [...this.troubles, ...this.panelHelper.troubles];
+  get allProblems(): string[] {
+    return [...this.problems, ...this.panelHelper.problems];
   }
 
   /** Returns the name of the activity, or undefined if there is none. */
@@ -94,26 +94,26 @@ export class LongTermPlayer {
 
   private mayDo(chore: Chore): boolean {
     const since = (director.frames - (this.done.get(chore) ?? Number.NEGATIVE_INFINITY)) / 60;
-    return since >= (chore.rest ?? 0) && (this.vain.get(chore) ?? 0) < TRIES;
+    return since >= (chore.rest ?? 0) && (this.useless.get(chore) ?? 0) < TRIES;
   }
 
   private async work(chore: Chore): Promise<void> {
     const before = describeOwned();
-    let isInVain = false;
+    let isUseless = false;
     try {
       await chore.do(this);
     } catch (error) {
       if (error instanceof Closed) throw error;
-      isInVain = true;
+      isUseless = true;
       // Reported only the second time, because a panel may have opened just then.
-      if (this.hindered.has(chore)) this.troubles.push(`${chore.name}: ${(error as Error).stack}`);
-      this.hindered.add(chore);
+      if (this.failed.has(chore)) this.problems.push(`${chore.name}: ${(error as Error).stack}`);
+      this.failed.add(chore);
     }
     this.done.set(chore, director.frames);
-    if (isInVain || describeOwned() === before) this.vain.set(chore, (this.vain.get(chore) ?? 0) + 1);
+    if (isUseless || describeOwned() === before) this.useless.set(chore, (this.useless.get(chore) ?? 0) + 1);
     else {
-      this.vain.clear();
-      this.deeds.push(chore.name);
+      this.useless.clear();
+      this.actions.push(chore.name);
     }
   }
 
@@ -158,7 +158,7 @@ export class LongTermPlayer {
     const { result } = await new Fighter(this.play, { auto, videos, coins: videos }).fight();
     // Read after the fight, because it may have been a resumed run of another stage.
     const stage = Utils.getRootModel('AdventureMgr')!.getStartStageIndex();
-    this.deeds.push(`${result} ${stage}`);
+    this.actions.push(`${result} ${stage}`);
     if (result === 'lost' && auto) byHand.add(stage);
     else if (result === 'lost') lost.set(stage, { strength: strength(), level: level() });
     await this.play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 20);

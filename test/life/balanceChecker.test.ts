@@ -3,7 +3,7 @@ import { Utils } from '../../src/core/Utils';
 import { enter, start } from '../start';
 import { BalanceChecker } from './BalanceChecker';
 
-test('a ledger notices what is doubled, lost or sunk, and nothing else', async () => {
+test('the balance checker reports doubled or lost items and lowered levels, and nothing else', async () => {
   await enter(await start({ storage: { yinsi_agree: 'true' } }), 'main');
   const balanceChecker = new BalanceChecker();
   const adventure = Utils.getRootModel('AdventureMgr')!;
@@ -18,14 +18,17 @@ test('a ledger notices what is doubled, lost or sunk, and nothing else', async (
   ]);
   balanceChecker.end();
   balanceChecker.begin();
-  expect(balanceChecker.troubles).toEqual([]);
+  expect(balanceChecker.problems).toEqual([]);
 
   warehouse.addItem('m_iron_1', 3);
   balanceChecker.end();
-  expect(balanceChecker.troubles.splice(0)).toEqual(['He should have 3 m_iron_1 and has 6']);
+  expect(balanceChecker.problems.splice(0)).toEqual(['m_iron_1: should be 3, but is 6']);
 
   adventure.curr_stage = 2;
   warehouse.deductItem('m_iron_1', 6);
   balanceChecker.begin();
-  expect(balanceChecker.troubles).toEqual(['He left with 3 m_iron_1 and found 0', 'He left stage at 3 and found 2']);
+  expect(balanceChecker.problems).toEqual([
+    'm_iron_1: 3 at the end of the last visit, now 0',
+    'stage: level 3 at the end of the last visit, now 2',
+  ]);
 });

@@ -7,7 +7,7 @@ import { parseItems, parseNames } from '../../src/data/cells';
 import type { BuildingLevelRow } from '../../src/tables/base/BuildingLevelRow';
 import { nextHeroPrice, wantedBuilding, wantsHero } from './goal';
 
-interface Wall {
+interface BlockedPurchase {
   what: string;
   /** Coins. */
   price: number;
@@ -19,23 +19,25 @@ const coinsOf = (cell: string | null | undefined) => parseItems(cell).find(({ id
 /** `heroLevel`: the level at which he tries a lost stage again. */
 export function describeBlockedPurchases(coinsADay: number, heroLevel: number | undefined): string[] {
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
-  return [tree(), hero(heroLevel) ?? nextOfHero(), house()].flatMap((wall) => {
-    if (!wall || wall.price <= coins) return [];
-    const missing = wall.price - coins;
+  return [tree(), hero(heroLevel) ?? nextOfHero(), house()].flatMap((purchase) => {
+    if (!purchase || purchase.price <= coins) return [];
+    const missing = purchase.price - coins;
     const days = coinsADay > 0 ? (missing / coinsADay).toFixed(1) : 'many';
-    return [`${wall.what} costs ${wall.price}, ${missing} are missing: ${days} days at ${Math.round(coinsADay)} a day`];
+    return [
+      `${purchase.what} costs ${purchase.price}, ${missing} are missing: ${days} days at ${Math.round(coinsADay)} a day`,
+    ];
   });
 }
 
 /** Price of the tree's next level, including the houses that it requires. */
-function tree(): Wall | undefined {
+function tree(): BlockedPurchase | undefined {
   const [building] = village().getUnitsByClass(UnitClass.MAIN);
   const price = coinsOf(treeRow()?.upgradeUseResource);
   // The tree has its last level, or the next one is already paid.
   if (price === 0 || building!.getState() === UnitState.upgrade) return undefined;
-  const before = askedByTree().reduce((sum, { house, level }) => sum + priceUpTo(house, level), 0);
+  const before = requiredByTree().reduce((sum, { house, level }) => sum + priceUpTo(house, level), 0);
   const what = `${building!.getUnitName()} ${building!.getLevel() + 1}`;
-  return { what: before > 0 ? `${what} with what it asks for` : what, price: price + before };
+  return { what: before > 0 ? `${what} with the buildings that it requires` : what, price: price + before };
 }
 
 /** Price and conditions of the tree's next level. The last level has no price. */
@@ -45,7 +47,7 @@ function treeRow(): BuildingLevelRow | undefined {
 }
 
 /** Houses that are still too low for the tree's next level. "buildLevel:kindWood-10:6" means the six highest huts. */
-function askedByTree(): { house: Building; level: number }[] {
+function requiredByTree(): { house: Building; level: number }[] {
   return parseNames(treeRow()?.upgradeCondition).flatMap((condition) => {
     const { params, aimCount } = Utils.getRootModel('GameConditionMgr')!.parseConditionInfo(condition);
     const [unitClass = '', level] = params.split('-');
@@ -64,19 +66,19 @@ function priceUpTo(house: Building, level: number): number {
   return rows.reduce((sum, { upgradeUseResource }) => sum + coinsOf(upgradeUseResource), first);
 }
 
-function house(): Wall | undefined {
+function house(): BlockedPurchase | undefined {
   const building = wantedBuilding();
   if (!building || building.getUnitClass() === UnitClass.MAIN) return undefined;
   const level = building.getLevel() + 1;
   return { what: `${building.getUnitName()} ${level}`, price: priceUpTo(building, level) };
 }
 
-function nextOfHero(): Wall | undefined {
+function nextOfHero(): BlockedPurchase | undefined {
   const price = wantsHero() ? nextHeroPrice()?.find(({ id }) => id === 'coin')?.quantity : undefined;
   return price ? { what: 'the next level of the hero', price } : undefined;
 }
 
-function hero(level: number | undefined): Wall | undefined {
+function hero(level: number | undefined): BlockedPurchase | undefined {
   const heroes = Utils.getRootModel('HeroMgr')!;
   const now = heroes.getCurrHeroLevel();
   if (level === undefined || level <= now) return undefined;

@@ -22,8 +22,8 @@ export interface Chore {
   name: string;
   /** Minimum seconds between two times. */
   rest?: number;
-  isDue(person: LongTermPlayer): boolean;
-  do(person: LongTermPlayer): Promise<unknown>;
+  isDue(player: LongTermPlayer): boolean;
+  do(player: LongTermPlayer): Promise<unknown>;
 }
 
 const STAMINA = 5;
@@ -39,10 +39,10 @@ const isShown =
   ({ play }: LongTermPlayer) =>
     Boolean(play.find(button));
 
-const canFight = (person: LongTermPlayer) =>
-  isShown('BtnAdventure')(person) && Utils.getRootModel('Energy')!.energy >= STAMINA;
+const canFight = (player: LongTermPlayer) =>
+  isShown('BtnAdventure')(player) && Utils.getRootModel('Energy')!.energy >= STAMINA;
 
-const raiseHero = async ({ panelHelper }: LongTermPlayer, levels = LEVELS) => {
+const upgradeHero = async ({ panelHelper }: LongTermPlayer, levels = LEVELS) => {
   const info = await panelHelper.open('BtnHero', 'HeroInfoPanel');
   await panelHelper.press(buttonOf(info, '升 级')!);
   const panel = await panelHelper.panel('HeroUpgradePanel');
@@ -59,44 +59,44 @@ const sweep = async ({ play, panelHelper }: LongTermPlayer, stage: number) => {
 
 export const chores: readonly Chore[] = [
   {
-    name: 'goal',
-    isDue: (person) =>
-      isShown('BtnGrowAim')(person) && Utils.getRootModel('GrowAimMgr')!.canClaimCurrGrowAimReward() > 0,
+    name: 'goal reward',
+    isDue: (player) =>
+      isShown('BtnGrowAim')(player) && Utils.getRootModel('GrowAimMgr')!.canClaimCurrGrowAimReward() > 0,
     async do({ panelHelper }) {
       const panel = await panelHelper.open('BtnGrowAim', 'GrowAimPanel');
       await panelHelper.press(buttonOf(panel.getAllBelow(GrowAimItem)[0]!.node, '领 取')!);
     },
   },
   {
-    name: 'coins',
+    name: 'collect coins',
     rest: 45,
     isDue: () => plans.village().some((building) => building.canCollect()),
     async do({ villager }) {
       for (const building of plans.village()) if (building.canCollect()) await villager.tapAt(building);
     },
   },
-  { name: 'dig', rest: 60, isDue: plans.canDig, do: ({ villager }) => villager.visit(plans.mine()) },
-  { name: 'workshop', rest: 60, isDue: plans.canForge, do: ({ villager }) => villager.visit(plans.workshop()) },
+  { name: 'mining', rest: 60, isDue: plans.canMine, do: ({ villager }) => villager.visit(plans.mine()) },
+  { name: 'workshop', rest: 60, isDue: plans.canMakePickaxe, do: ({ villager }) => villager.visit(plans.workshop()) },
   {
-    name: 'hero first',
-    isDue: (person) =>
-      isShown('BtnHero')(person) && (person.isTooWeak || wantsHero()) && plans.canRaiseHero(person.coinsADay),
-    do: (person) => raiseHero(person),
+    name: 'hero for a stage or goal',
+    isDue: (player) =>
+      isShown('BtnHero')(player) && (player.isTooWeak || wantsHero()) && plans.canUpgradeHero(player.coinsADay),
+    do: (player) => upgradeHero(player),
   },
   {
-    name: 'hero meanwhile',
+    name: 'hero while saving',
     rest: 3600,
-    isDue: (person) =>
-      isShown('BtnHero')(person) &&
-      person.levelToTry !== undefined &&
-      plans.canSpareForHero(person.coinsADay / person.habits.visits.length),
-    do: (person) => raiseHero(person, 1),
+    isDue: (player) =>
+      isShown('BtnHero')(player) &&
+      player.levelToTry !== undefined &&
+      plans.canSpareForHero(player.coinsADay / player.habits.visits.length),
+    do: (player) => upgradeHero(player, 1),
   },
   {
     name: 'fight for the goal',
     rest: 300,
-    isDue: (person) => canFight(person) && wantsStage() && !person.isTooWeak,
-    do: (person) => person.fight(),
+    isDue: (player) => canFight(player) && wantsStage() && !player.isTooWeak,
+    do: (player) => player.fight(),
   },
   {
     name: 'build',
@@ -113,12 +113,12 @@ export const chores: readonly Chore[] = [
   },
   {
     name: 'hero',
-    isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(person.coinsADay),
-    do: (person) => raiseHero(person),
+    isDue: (player) => isShown('BtnHero')(player) && plans.canUpgradeHero(player.coinsADay),
+    do: (player) => upgradeHero(player),
   },
   {
     name: 'research',
-    isDue: (person) => isShown('BtnTech')(person) && plans.nextResearch() !== undefined,
+    isDue: (player) => isShown('BtnTech')(player) && plans.nextResearch() !== undefined,
     async do({ play, panelHelper }) {
       const [unitClass, id] = plans.nextResearch()!;
       const { name } = Utils.getRootModel('ConfigMgr')!.getUnitTechnologyConfig()[id]!;
@@ -143,13 +143,13 @@ export const chores: readonly Chore[] = [
     },
   },
   {
-    name: 'bench',
-    isDue: (person) => isShown('BtnBoid')(person) && findFormula() !== undefined,
+    name: 'crafting',
+    isDue: (player) => isShown('BtnBoid')(player) && findFormula() !== undefined,
     do: ({ play }) => craft(play),
   },
   {
-    name: 'wear',
-    isDue: (person) => isShown('BtnHero')(person) && gear.emptyBox() !== undefined,
+    name: 'put on equipment',
+    isDue: (player) => isShown('BtnHero')(player) && gear.emptyBox() !== undefined,
     async do({ panelHelper }) {
       const info = await panelHelper.open('BtnHero', 'HeroInfoPanel');
       await panelHelper.press(info.findDeep(gear.emptyBox()!)!);
@@ -157,20 +157,20 @@ export const chores: readonly Chore[] = [
     },
   },
   {
-    name: 'change gear',
-    isDue: (person) => isShown('BtnHero')(person) && gear.findChange() !== undefined,
+    name: 'replace equipment',
+    isDue: (player) => isShown('BtnHero')(player) && gear.findChange() !== undefined,
     do: ({ panelHelper }) => gear.change(panelHelper),
   },
   {
-    name: 'forge',
+    name: 'upgrade equipment',
     rest: 60,
-    isDue: (person) => isShown('BtnHero')(person) && gear.boxToRaise() !== undefined,
-    do: ({ panelHelper }) => gear.raise(panelHelper),
+    isDue: (player) => isShown('BtnHero')(player) && gear.boxToUpgrade() !== undefined,
+    do: ({ panelHelper }) => gear.upgrade(panelHelper),
   },
   {
-    name: 'buy',
+    name: 'market',
     rest: 30,
-    isDue: (person) => isShown('BtnShop')(person) && plans.nextToBuy() !== undefined,
+    isDue: (player) => isShown('BtnShop')(player) && plans.nextToBuy() !== undefined,
     async do({ play }) {
       const customer = new Customer(play);
       await customer.enter('BtnShop', '钻石区');
@@ -180,13 +180,13 @@ export const chores: readonly Chore[] = [
     },
   },
   {
-    name: 'red point',
+    name: 'red dot',
     // Some red points stay, such as the one for a video that doesn't come.
     rest: 45,
-    isDue: (person) => findRedPoint(person) !== undefined,
-    async do(person) {
-      const { play, panelHelper } = person;
-      const button = findRedPoint(person)!;
+    isDue: (player) => findRedPoint(player) !== undefined,
+    async do(player) {
+      const { play, panelHelper } = player;
+      const button = findRedPoint(player)!;
       await panelHelper.press(button);
       await play.seconds(1);
       // The first press only opened the side bar.
@@ -196,26 +196,26 @@ export const chores: readonly Chore[] = [
     },
   },
   {
-    name: 'swept',
-    isDue: (person) => isShown('BtnAdventure')(person) && plans.sweptStage() !== undefined,
-    do: (person) => sweep(person, plans.sweptStage()!),
+    name: 'sweep reward',
+    isDue: (player) => isShown('BtnAdventure')(player) && plans.sweptStage() !== undefined,
+    do: (player) => sweep(player, plans.sweptStage()!),
   },
   {
     name: 'sweep',
     rest: 600,
-    isDue: (person) => canFight(person) && plans.stageToSweep() !== undefined,
-    do: (person) => sweep(person, plans.stageToSweep()!),
+    isDue: (player) => canFight(player) && plans.stageToSweep() !== undefined,
+    do: (player) => sweep(player, plans.stageToSweep()!),
   },
   {
     name: 'fight',
-    isDue: (person) => canFight(person) && person.levelToTry === undefined,
-    do: (person) => person.fight(),
+    isDue: (player) => canFight(player) && player.levelToTry === undefined,
+    do: (player) => player.fight(),
   },
   // Earns coins while the huts produce more.
   {
     name: 'fight again',
-    isDue: (person) => canFight(person) && director.frames < person.habits.replays * 3600,
-    do: (person) => person.fight(),
+    isDue: (player) => canFight(player) && director.frames < player.habits.replays * 3600,
+    do: (player) => player.fight(),
   },
 ];
 

@@ -12,7 +12,7 @@ import { pullTo } from '../players/pullTo';
 /** Maximum crystals per upgrade. */
 const PATIENCE = 40;
 /** Slots that are upgraded, in order. */
-const RAISED = ['weapon', 'shild'] as const;
+const UPGRADED = ['weapon', 'shild'] as const;
 
 const equipment = () => Utils.getRootModel('EquipmentMgr')!;
 const rowOf = (kind: string) => Utils.getRootModel('ConfigMgr')!.getEquipmentConfig(kind)!;
@@ -22,7 +22,7 @@ function carried(): readonly UnwornPiece[] {
   return equipment().getEquipmentList(Utils.getRootModel('HeroMgr')!.curr_hero);
 }
 
-function wornIn(box: EquipmentBoxType): string | undefined {
+function equippedIn(box: EquipmentBoxType): string | undefined {
   const heroes = Utils.getRootModel('HeroMgr')!;
   return heroes.getHeroData(heroes.curr_hero)?.equipments[box] ?? undefined;
 }
@@ -39,7 +39,7 @@ export function listWorn(): string[] {
 export function emptyBox(): EquipmentBoxType | undefined {
   return carried()
     .flatMap(({ equipmentId }) => EquipmentTypeBox[rowOf(equipmentId).type])
-    .find((box) => !wornIn(box));
+    .find((box) => !equippedIn(box));
 }
 
 interface Change {
@@ -49,10 +49,10 @@ interface Change {
 }
 
 export function findChange(): Change | undefined {
-  const colourIn = (box: EquipmentBoxType) => colourOf(equipment().getEquipmentConfigId(wornIn(box) ?? '') ?? '');
+  const colourIn = (box: EquipmentBoxType) => colourOf(equipment().getEquipmentConfigId(equippedIn(box) ?? '') ?? '');
   for (const piece of [...carried()].sort((a, b) => colourOf(b.equipmentId) - colourOf(a.equipmentId))) {
     const [box] = EquipmentTypeBox[rowOf(piece.equipmentId).type]
-      .filter(wornIn)
+      .filter(equippedIn)
       .sort((a, b) => colourIn(a) - colourIn(b));
     if (box && colourIn(box) < colourOf(piece.equipmentId)) return { piece, box };
   }
@@ -73,14 +73,14 @@ export async function change(panelHelper: PanelHelper): Promise<void> {
   if (choice?.running) await panelHelper.press(choice.findDeep(box)!);
 }
 
-/** Slot of the piece that his crystals can raise by a level. */
-export function boxToRaise(): EquipmentBoxType | undefined {
+/** Slot of the piece that his crystals can upgrade by a level. */
+export function boxToUpgrade(): EquipmentBoxType | undefined {
   const crystals = Utils.getRootModel('WarehouseMgr')!.getItemListByTag('mineral');
   const worth = crystals.reduce((sum, { id }) => {
     return sum + equipment().getExpValue(id) * Utils.getRootModel('ItemMgr')!.getItemQuantity(id);
   }, 0);
-  return RAISED.find((box) => {
-    const piece = wornIn(box);
+  return UPGRADED.find((box) => {
+    const piece = equippedIn(box);
     const { equipmentId, level, exp } = equipment().getEquipmentData(piece ?? '') ?? {};
     if (!piece || !equipmentId || !level || !equipment().hasNextLevel(piece)) return false;
     const { upgradeExp } = Utils.getRootModel('ConfigMgr')!.getEquipmentLevelConfig(equipmentId)![level - 1]!;
@@ -88,20 +88,20 @@ export function boxToRaise(): EquipmentBoxType | undefined {
   });
 }
 
-export async function raise(panelHelper: PanelHelper): Promise<void> {
+export async function upgrade(panelHelper: PanelHelper): Promise<void> {
   const info = await panelHelper.open('BtnHero', 'HeroInfoPanel');
-  await panelHelper.press(info.findDeep(boxToRaise()!)!);
+  await panelHelper.press(info.findDeep(boxToUpgrade()!)!);
   const about = await panelHelper.panel('EquipmentInfoPanel');
   await panelHelper.press(buttonOf(about, '升 级') ?? buttonOf(about, '强 化')!);
-  const anvil = await panelHelper.panel('EquipmentNewUpgradePanel');
-  await pickCrystals(panelHelper, anvil);
-  await panelHelper.press(buttonOf(anvil, '确 认')!);
+  const panel = await panelHelper.panel('EquipmentNewUpgradePanel');
+  await pickCrystals(panelHelper, panel);
+  await panelHelper.press(buttonOf(panel, '确 认')!);
 }
 
 /** Uses up one kind of crystal before the next, as long as the piece takes them. */
-async function pickCrystals(panelHelper: PanelHelper, anvil: Node): Promise<void> {
+async function pickCrystals(panelHelper: PanelHelper, panel: Node): Promise<void> {
   let picks = 0;
-  for (const crystal of anvil.getAllBelow(EquipXpItem)) {
+  for (const crystal of panel.getAllBelow(EquipXpItem)) {
     for (let before = -1; picks < PATIENCE && crystal.getQuantity() > before; picks++) {
       before = crystal.getQuantity();
       await panelHelper.press(crystal.node.find('tile')!);

@@ -21,7 +21,7 @@ export interface DayLine {
   news: string[];
   goal: string;
   /** Next purchases that he can't pay yet, and for how long. */
-  walls: string[];
+  blockedPurchases: string[];
   /** Minutes of play; `spent` splits them by activity. */
   minutes: number;
   spent: Record<string, number>;
@@ -34,9 +34,9 @@ export interface DayLine {
   coins: number;
   /** Coins per minute from all huts. */
   income: number;
-  deeds: string[];
+  actions: string[];
   /** Complaints, wrong balances and errors in the log. */
-  troubles: string[];
+  problems: string[];
   /** Characters in the device's storage. */
   saved: number;
   /** Cost of the simulation: seconds, and megabytes of heap at the end of the day. */
@@ -59,14 +59,14 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       if (storage.miniAccount) director.root.destroy();
       const now = FIRST_DAY + (24 * (day - 1) + hour) * HOUR;
       const play = await start({ storage, now: accidents?.clock(now) ?? now, answers: accidents?.answers() ?? {} });
-      const person = new LongTermPlayer(play, habits, memory);
+      const player = new LongTermPlayer(play, habits, memory);
       const isIn = () => ['main', 'battle'].includes(director.scene) && !director.root.find('TransformScene');
       GlobalEvent.once('PLAYER_DATA_LOADED', balanceChecker.begin, balanceChecker);
       firstTimes.begin();
       await play.until(isIn, 30);
       accidents?.begin(play);
       try {
-        await person.stay();
+        await player.stay();
         play.machine.host.hide();
         await play.frames(1);
       } catch (error) {
@@ -75,24 +75,24 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       balanceChecker.end();
       storage = { ...play.machine.host.store.entries };
       line.news.push(...firstTimes.tell());
-      levelToTry = person.levelToTry;
+      levelToTry = player.levelToTry;
       line.minutes += director.frames / 3600;
-      line.deeds.push(...person.deeds);
-      line.troubles.push(...balanceChecker.troubles.splice(0), ...person.complaints, ...play.errors());
-      for (const [what, minutes] of Object.entries(person.spent)) line.spent[what] = (line.spent[what] ?? 0) + minutes;
+      line.actions.push(...player.actions);
+      line.problems.push(...balanceChecker.problems.splice(0), ...player.allProblems, ...play.errors());
+      for (const [what, minutes] of Object.entries(player.spent)) line.spent[what] = (line.spent[what] ?? 0) + minutes;
     }
     memory.earned = balanceChecker.earned;
-    const walls = describeBlockedPurchases(memory.earned, levelToTry);
+    const blockedPurchases = describeBlockedPurchases(memory.earned, levelToTry);
     balanceChecker.earned = 0;
     const saved = Object.values(storage).join('').length;
     const seconds = (performance.now() - begin) / 1000;
     globalThis.gc?.();
     const heap = process.memoryUsage().heapUsed / 2 ** 20;
-    yield { day, ...line, ...describe(), walls, saved, seconds, heap };
+    yield { day, ...line, ...describe(), blockedPurchases, saved, seconds, heap };
   }
 }
 
-const noNews = (): Pick<DayLine, 'news' | 'deeds' | 'troubles'> => ({ news: [], deeds: [], troubles: [] });
+const noNews = (): Pick<DayLine, 'news' | 'actions' | 'problems'> => ({ news: [], actions: [], problems: [] });
 
 function describe() {
   const heroes = Utils.getRootModel('HeroMgr')!;

@@ -29,8 +29,8 @@ export function nextToBuild(coinsADay: number): Building | undefined {
   const wanted = wantedBuilding();
   // The last folk without work are reserved for the building of his goal.
   const isKept = wanted?.getLevel() === 0 && freeFolk() <= 1;
-  const dear = able.find((one) => isNew(one) && (!isKept || one === wanted)) ?? able.find(isTree);
-  if (dear || isSaving(coinsADay) || isSavingForHero(coinsADay)) return dear;
+  const priority = able.find((one) => isNew(one) && (!isKept || one === wanted)) ?? able.find(isTree);
+  if (priority || isSaving(coinsADay) || isSavingForHero(coinsADay)) return priority;
   const [lowest] = [...able].sort((a, b) => a.getLevel() - b.getLevel());
   return able.find((building) => building === wanted) ?? lowest;
 }
@@ -66,31 +66,31 @@ function isSaving(coinsADay: number): boolean {
 
 const isSavingForHero = (coinsADay: number) => wantsHero() && isNear(nextHeroPrice() ?? [], PATIENCE.goal, coinsADay);
 
-export function canDig(): boolean {
+export function canMine(): boolean {
   const mines = Utils.getRootModel('MiningBuildMgr')!;
   return mine().getLevel() > 0 && (!mines.getMiningPickaxeId(MINE) || mines.getCompleteLeftTime(MINE)! <= 0);
 }
 
-export function canForge(): boolean {
-  const forge = Utils.getRootModel('NewWorkShopBuildMgr')!;
+export function canMakePickaxe(): boolean {
+  const workshops = Utils.getRootModel('NewWorkShopBuildMgr')!;
   if (workshop().getLevel() === 0) return false;
-  const isFree = !forge.checkIsMaking(WORKSHOP);
-  const isPayable = ({ id }: { id: string }) => canPay(forge.getCostItem(id));
-  return forge.getRewardList(WORKSHOP).length > 0 || (isFree && forge.getPickaxeDrawingList().some(isPayable));
+  const isFree = !workshops.checkIsMaking(WORKSHOP);
+  const isPayable = ({ id }: { id: string }) => canPay(workshops.getCostItem(id));
+  return workshops.getRewardList(WORKSHOP).length > 0 || (isFree && workshops.getPickaxeDrawingList().some(isPayable));
 }
 
 /** Index of the best drawing that he can afford; the last one is the best. */
 export function bestDrawing(): number {
-  const forge = Utils.getRootModel('NewWorkShopBuildMgr')!;
+  const workshops = Utils.getRootModel('NewWorkShopBuildMgr')!;
   const most = PICKAXES_SHARE * Utils.getRootModel('Economic')!.getResource('coin');
-  const prices = forge.getPickaxeDrawingList().map(({ id }) => forge.getCostItem(id)[0]?.quantity ?? 0);
+  const prices = workshops.getPickaxeDrawingList().map(({ id }) => workshops.getCostItem(id)[0]?.quantity ?? 0);
   return Math.max(
     0,
     prices.findLastIndex((price) => price <= most),
   );
 }
 
-export function canRaiseHero(coinsADay: number): boolean {
+export function canUpgradeHero(coinsADay: number): boolean {
   const price = nextHeroPrice();
   if (!price || !canPay(price)) return false;
   const building = nextToBuild(coinsADay);

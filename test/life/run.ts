@@ -15,16 +15,16 @@ const file = await buildForNode('test/life/worker.ts');
 
 function describe(name: string, line: DayLine): string {
   const counts = new Map<string, number>();
-  for (const deed of line.deeds) counts.set(deed, (counts.get(deed) ?? 0) + 1);
-  const deeds = [...counts].map(([deed, count]) => (count > 1 ? `${deed} x${count}` : deed)).join(', ');
+  for (const action of line.actions) counts.set(action, (counts.get(action) ?? 0) + 1);
+  const actions = [...counts].map(([action, count]) => (count > 1 ? `${action} x${count}` : action)).join(', ');
   const spent = Object.entries(line.spent)
     .sort(([, a], [, b]) => b - a)
     .map(([what, minutes]) => `${what} ${minutes.toFixed(1)}`)
     .join(', ');
-  const rest = [...new Set(line.troubles)].map((text) => `\n     ! ${text.slice(0, 600)}`).join('');
+  const rest = [...new Set(line.problems)].map((text) => `\n     ! ${text.slice(0, 600)}`).join('');
   const numbers = `${line.minutes.toFixed(0)} min  tree ${line.tree}  stage ${line.stage}  hero ${line.hero} (${line.strength})  coins ${line.coins} +${line.income}/min  saved ${line.saved}  ${line.seconds.toFixed(0)} s  ${line.heap.toFixed(0)} MB`;
-  const walls = line.walls.map((wall) => `\n     ${wall}`).join('');
-  return `${name} day ${line.day}: ${line.news.join(', ') || 'nothing new'}; next ${line.goal}${walls}\n     ${numbers}\n     wears ${line.worn.join(', ') || 'nothing'}\n     ${deeds}\n     minutes: ${spent}${rest}`;
+  const blockedPurchases = line.blockedPurchases.map((purchase) => `\n     ${purchase}`).join('');
+  return `${name} day ${line.day}: ${line.news.join(', ') || 'nothing new'}; next ${line.goal}${blockedPurchases}\n     ${numbers}\n     wears ${line.worn.join(', ') || 'nothing'}\n     ${actions}\n     minutes: ${spent}${rest}`;
 }
 
 function live(name: string): Promise<void> {

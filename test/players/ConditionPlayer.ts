@@ -21,17 +21,17 @@ export class ConditionPlayer {
   constructor(private readonly play: Play) {}
 
   async reach(condition: string): Promise<void> {
-    while (!manager('GameConditionMgr')!.checkCondition(condition)) await this.comeCloser(condition);
+    while (!manager('GameConditionMgr')!.checkCondition(condition)) await this.makeProgress(condition);
   }
 
   private async reachAll(conditions: string | undefined): Promise<void> {
     for (const condition of parseNames(conditions)) await this.reach(condition);
   }
 
-  async comeCloser(condition: string): Promise<void> {
+  async makeProgress(condition: string): Promise<void> {
     const { type, params, aimCount } = manager('GameConditionMgr')!.parseConditionInfo(condition);
     const [a = '', b = ''] = params.split('-');
-    const deeds: Record<string, () => unknown> = {
+    const actions: Record<string, () => unknown> = {
       buildLevel: () => this.improve(a, Number(b)),
       maxBuildLevel: () => this.improve(a, aimCount),
       unitLevel: () => this.work(manager('NewUnitMgr')!.getLogicUnit(a)!),
@@ -44,7 +44,7 @@ export class ConditionPlayer {
       miningOver: () => this.dig(),
       makePickaxe: () => this.makePickaxe(),
     };
-    await deeds[type]!();
+    await actions[type]!();
   }
 
   private readonly offers = {

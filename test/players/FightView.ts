@@ -158,13 +158,13 @@ export class FightView {
       `stage ${rooms.stageIndex}, room ${rooms.currRoomId}, ${rooms.phase}; paused ${manager.isPause}, over ${manager.isOver}`,
       `hero ${hero?.state} ${hero?.hp} hp at ${hero && place(hero.node)}`,
       `control ${director.root.find('CtrlPanel')?.get('CtrlPanel')?.canCtrl}, arrow ${JSON.stringify(this.wayOfArrow())}`,
-      `foes ${enemies.map(({ templateId, hp, state, node }) => `${templateId} ${hp} ${state} ${place(node)}`).join('; ')}`,
+      `enemies ${enemies.map(({ templateId, hp, state, node }) => `${templateId} ${hp} ${state} ${place(node)}`).join('; ')}`,
       `triggers ${triggers.map(({ triggerId, isTriggerOver, node }) => `${triggerId || 'script'} ${isTriggerOver} ${place(node)}`).join('; ')}`,
       `waves over ${Utils.getRootModel('EnemyWaveMgr')?.isAllWaveOver()}, script over ${manager.node.get('RoomEventExecutor')?.isExeOver()}`,
-      `foes clear ${manager.node.get('EnemyMgr')?.isEnemyClear()}, triggered ${manager.node.get('TriggerMgr')?.isAllTriggered()}`,
-      `chests opened ${Utils.getRootModel('BattleBoxMgr')?.isAllOpened()}, folk freed ${Utils.getRootModel('BattleRescueMgr')?.isAllRescued()}`,
+      `enemies clear ${manager.node.get('EnemyMgr')?.isEnemyClear()}, triggered ${manager.node.get('TriggerMgr')?.isAllTriggered()}`,
+      `chests opened ${Utils.getRootModel('BattleBoxMgr')?.isAllOpened()}, prisoners freed ${Utils.getRootModel('BattleRescueMgr')?.isAllRescued()}`,
       `open ${director.root.children.map(({ name }) => name).join(' ')}`,
-      `reads ${labels.map(({ text }) => text).join(' | ')}`,
+      `texts ${labels.map(({ text }) => text).join(' | ')}`,
     ].join('\n');
   }
 }

@@ -15,13 +15,13 @@ import { Thumbs } from './Thumbs';
 const REACH = { x: 200, y: 45 };
 /** Most dangerous enemies, which he attacks first. */
 const WORST = ['enemy_mask_poison', 'enemy_mask_monkey'];
-const WORTH_A_WAY = 400;
+const NEAR = 400;
 const SWORD = { x: 0.83, y: 0.12 };
 const STUCK_AFTER = 20;
 /** Frames. */
 const A_SECOND = 60;
 const THINK = 6;
-/** Number of attacks that count for `stroke`. */
+/** Number of attacks that count for `attackDamage`. */
 const FIRST_DAMAGES = 200;
 /** Percentile of the damage that counts as a normal attack; the many small hits of ultimate skills are below. */
 const AMONG_THEM = 0.75;
@@ -30,7 +30,7 @@ export interface FighterHabits {
   /** Uses auto-battle, and only walks where the arrow points. */
   auto?: boolean;
   /** Neither attacks nor dodges, to lose the fight. */
-  lies?: boolean;
+  isPassive?: boolean;
   /** Called regularly; returns true if it has done something else than fighting. */
   distraction?: () => Promise<boolean>;
   /** Watches videos for a revival, a weapon or a better card. */
@@ -47,7 +47,7 @@ export interface FightLine {
   rooms: number;
   deaths: number;
   /** Damage of a normal attack early in the run, before upgrades matter. */
-  stroke: number;
+  attackDamage: number;
 }
 
 export class Fighter {
@@ -69,7 +69,7 @@ export class Fighter {
 
   /** Plays from the first room until the settlement is closed. `longest`: maximum seconds. */
   async fight(longest = 900): Promise<FightLine> {
-    const line: FightLine = { result: 'lost', seconds: 0, rooms: 0, deaths: 0, stroke: 0 };
+    const line: FightLine = { result: 'lost', seconds: 0, rooms: 0, deaths: 0, attackDamage: 0 };
     const { damages } = this;
     damages.length = 0;
     GlobalEvent.on('BATTLE_HURT_STATISTICS', this.onDamage, this);
@@ -94,7 +94,7 @@ export class Fighter {
     }
     GlobalEvent.off('BATTLE_HURT_STATISTICS', this.onDamage, this);
     await this.thumbs.letGo();
-    line.stroke = damages.sort((a, b) => a - b)[Math.floor(damages.length * AMONG_THEM)] ?? 0;
+    line.attackDamage = damages.sort((a, b) => a - b)[Math.floor(damages.length * AMONG_THEM)] ?? 0;
     return line;
   }
 
@@ -104,16 +104,16 @@ export class Fighter {
 
   private async act(): Promise<void> {
     const { wantsWeapon } = this;
-    const life = this.view.hero?.getHpPercent() ?? 1;
+    const health = this.view.hero?.getHpPercent() ?? 1;
     const finger = this.view.finger();
     if (finger) {
       await this.thumbs.letGo();
       await this.thumbs.tap(finger);
     } else if (await this.habits.distraction?.()) await this.thumbs.letGo();
-    else if (await answerPanel(this.play, { ...this.habits, life, wantsWeapon })) await this.thumbs.letGo();
-    else if (this.habits.lies) await this.lieDown();
-    else if (this.habits.auto) await this.lookOn();
-    else await this.fightOn();
+    else if (await answerPanel(this.play, { ...this.habits, health, wantsWeapon })) await this.thumbs.letGo();
+    else if (this.habits.isPassive) await this.waitForHits();
+    else if (this.habits.auto) await this.watchAutoBattle();
+    else await this.fightByHand();
     await this.play.frames(THINK);
   }
 
@@ -123,16 +123,16 @@ export class Fighter {
 
   // Manual control
 
-  private async fightOn(): Promise<void> {
+  private async fightByHand(): Promise<void> {
     const { view, thumbs } = this;
     const { hero } = view;
     const enemies = view.enemies();
     const way = this.wayToGo(enemies[0]);
-    const prey = this.choosePrey(enemies);
+    const targets = this.chooseTargets(enemies);
     if (way) await this.walk(way);
     // Stops attacking when an attack is coming, to be free to dodge.
-    else if (!hero || !prey[0] || view.isOnMark()) await thumbs.letGo();
-    else if (!prey.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(prey[0].node));
+    else if (!hero || !targets[0] || view.isOnMark()) await thumbs.letGo();
+    else if (!targets.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(targets[0].node));
     else {
       await thumbs.letGo();
       await this.castInTurn();
@@ -143,10 +143,10 @@ export class Fighter {
   }
 
   /** Prefers dangerous enemies if they are near; otherwise takes all of them. */
-  private choosePrey(enemies: readonly Enemy[]): readonly Enemy[] {
+  private chooseTargets(enemies: readonly Enemy[]): readonly Enemy[] {
     const near = enemies.filter(({ node }) => {
       const { x, y } = this.view.wayTo(node);
-      return Math.hypot(x, y) < WORTH_A_WAY;
+      return Math.hypot(x, y) < NEAR;
     });
     const kinds = WORST.map((kind) => near.filter(({ templateId }) => templateId === kind));
     return kinds.find(({ length }) => length > 0) ?? enemies;
@@ -176,7 +176,7 @@ export class Fighter {
   }
 
   /** Waits to be hit; walks on if there are no enemies. */
-  private async lieDown(): Promise<void> {
+  private async waitForHits(): Promise<void> {
     const way = this.view.enemies().length > 0 ? undefined : this.view.wayOfArrow();
     if (way) await this.walk(way);
     else await this.thumbs.letGo();
@@ -184,7 +184,7 @@ export class Fighter {
 
   // Auto-battle
 
-  private async lookOn(): Promise<void> {
+  private async watchAutoBattle(): Promise<void> {
     const { view, thumbs } = this;
     if (!view.hero || !view.manager) return;
     if (!view.manager.autoAttack) await this.play.tap('AutoAttackSwitch').catch(() => {});

@@ -25,7 +25,7 @@ export class GuideFollower {
     const end = director.frames + longest * 60;
     this.quiet = 0;
     while (!isDone()) {
-      if (director.frames > end) throw new Error(`He is stuck: ${this.describe()}`);
+      if (director.frames > end) throw new Error(`The player is stuck: ${this.describe()}`);
       await this.act();
       await this.play.seconds(THINK);
     }

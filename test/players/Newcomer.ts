@@ -49,7 +49,7 @@ export interface NewcomerHabits {
 export class Newcomer {
   readonly waitingTimes = new WaitingTimes();
   /** Everything he did without the guide. */
-  readonly deeds: string[] = [];
+  readonly actions: string[] = [];
   private readonly guideFollower: GuideFollower;
   private earnsUntil = 0;
   /** Whether he got here by following a goal. */
@@ -67,7 +67,7 @@ export class Newcomer {
     const end = director.frames + minutes * 3600;
     while (!isDone()) {
       if (director.frames > end)
-        throw new Error(`He is stuck: ${this.guideFollower.describe()}\n${this.deeds.join('\n')}`);
+        throw new Error(`The player is stuck: ${this.guideFollower.describe()}\n${this.actions.join('\n')}`);
       await this.act();
       await this.play.seconds(THINK);
     }
@@ -104,7 +104,7 @@ export class Newcomer {
     this.isLed = false;
     const view = new FightView();
     const stage = await this.play.until(() => view.rooms?.stageIndex);
-    const lies = this.habits.loses?.has(stage) ?? false;
+    const isPassive = this.habits.loses?.has(stage) ?? false;
     const distraction = async () => {
       const isDistracted = (this.habits.chance?.() ?? 1) < DISTRACTED;
       if (isDistracted) await this.tapAnywhere();
@@ -112,8 +112,8 @@ export class Newcomer {
     };
     const { result, seconds } = await new Fighter(this.play, {
       ...this.habits.spends,
-      auto: !lies,
-      lies,
+      auto: !isPassive,
+      isPassive,
       distraction,
     }).fight();
     this.note(`stage ${stage} ${result} after ${Math.round(seconds)} s`);
@@ -168,7 +168,7 @@ export class Newcomer {
 
   private note(what: string): void {
     const { currGuideId, main_step } = Utils.getRootModel('GuideMgr')!;
-    this.deeds.push(`${(director.frames / 60).toFixed(0)} s ${currGuideId ?? `(${main_step})`} ${what}`);
+    this.actions.push(`${(director.frames / 60).toFixed(0)} s ${currGuideId ?? `(${main_step})`} ${what}`);
   }
 
   /** Taps a node unless it is covered or still moving. */

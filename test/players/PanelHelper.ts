@@ -15,7 +15,7 @@ const REFUSALS = 5;
 
 export class PanelHelper {
   /** Nodes that stayed covered. */
-  readonly troubles: string[] = [];
+  readonly problems: string[] = [];
   private readonly refused = new Map<string, number>();
 
   constructor(readonly play: Play) {}
@@ -40,12 +40,12 @@ export class PanelHelper {
     await this.play.tap(button);
   }
 
-  /** Taps a node that may still be moving or covered. Repeated failures go to `troubles`. */
+  /** Taps a node that may still be moving or covered. Repeated failures go to `problems`. */
   async tryTo(node: Node): Promise<void> {
     await this.play.tap(node).catch(({ message }: Error) => {
       const times = (this.refused.get(message) ?? 0) + 1;
       this.refused.set(message, times);
-      if (times === REFUSALS) this.troubles.push(message);
+      if (times === REFUSALS) this.problems.push(message);
     });
     await this.play.seconds(MOMENT);
   }

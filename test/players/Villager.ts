@@ -19,7 +19,7 @@ const WORDS: Partial<Record<UnitState, string>> = {
   [UnitState.idle]: '升 级',
 };
 /** Panel that opens after each upgrade of the tree. */
-const FEAST = 'UpMainUnlockTipPanel';
+const UPGRADE_NOTICE = 'UpMainUnlockTipPanel';
 
 export class Villager {
   constructor(private readonly play: Play) {}
@@ -54,10 +54,10 @@ export class Villager {
   }
 
   async leave(panel: Node): Promise<void> {
-    const feast = this.play.find(FEAST);
-    if (feast) {
+    const notice = this.play.find(UPGRADE_NOTICE);
+    if (notice) {
       await this.play.tap('确 定');
-      await this.play.until(() => !feast.running, 3);
+      await this.play.until(() => !notice.running, 3);
     }
     if (panel.running && !panel.need(UiPanel).isClosing) await this.play.tap(panel.findDeep('BtnClose')!);
     await this.play.until(() => !this.openPanel, 3, 'all panels are closed');

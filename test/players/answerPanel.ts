@@ -5,13 +5,13 @@ import { ChoiceCard } from '../../src/fight/panels/ChoiceCard';
 import type { Play } from '../driver/Play';
 
 /** Preferred upgrades, in order. */
-const DEAR = ['噬魂', '治愈之术', '体质', '攻击抵抗', '躲闪', '物理攻击', '施法治愈', '技能点', '暴击概率'];
+const PREFERRED = ['噬魂', '治愈之术', '体质', '攻击抵抗', '躲闪', '物理攻击', '施法治愈', '技能点', '暴击概率'];
 const HEALS = '治疗';
 const HURT = 0.6;
 
-export interface Mood {
+export interface Situation {
   /** The hero's health, 0 to 1. */
-  life: number;
+  health: number;
   /** Watches videos for rewards. */
   videos?: boolean;
   /** Watches the video for more coins at the end. */
@@ -25,7 +25,7 @@ export interface Mood {
 const close = (panel: string) => () => director.root.find(panel)?.findDeep('BtnClose');
 
 /** Answers by panel, top panels first. Undefined means to wait. */
-const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefined> = {
+const ANSWERS: Record<string, (situation: Situation, play: Play) => string | Node | undefined> = {
   VideoWait: (_, play) => play.find('点一下继续'),
   ItemInfoPanel: close('ItemInfoPanel'),
   BattleTcoListPanel: close('BattleTcoListPanel'),
@@ -33,8 +33,8 @@ const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefi
   EnemyBattleBuffPanel: close('EnemyBattleBuffPanel'),
   BattlePausePanel: () => '继续游戏',
   ChapterDialogPanel: () => '点击跳过',
-  BattleTcoPanel: (mood) => card(mood),
-  SkillTcoPanel: (mood) => card(mood),
+  BattleTcoPanel: (situation) => card(situation),
+  SkillTcoPanel: (situation) => card(situation),
   SpecialEventsExperience: ({ wantsWeapon }, play) => (!wantsWeapon && play.find('放弃') ? '放弃' : '试 用'),
   SpecialEventsBuff: ({ videos }, play) => (!videos && play.find('放弃') ? '放弃' : '接受'),
   SpecialEventsDialog: ({ videos }, play) => (!play.find('看视频') ? 'gift' : videos ? '看视频' : 'BtnClose'),
@@ -48,25 +48,25 @@ const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefi
 };
 
 /** Returns true while a panel is open. */
-export async function answerPanel(play: Play, mood: Mood): Promise<boolean> {
+export async function answerPanel(play: Play, situation: Situation): Promise<boolean> {
   const name = Object.keys(ANSWERS).find((panel) => director.root.find(panel)?.running);
   if (!name) return false;
   await play.seconds(0.3);
   // After the message that there is no video, he chooses an answer without one.
-  const now = play.sees('暂无视频') ? { ...mood, videos: false, coins: false, wantsWeapon: false } : mood;
+  const now = play.sees('暂无视频') ? { ...situation, videos: false, coins: false, wantsWeapon: false } : situation;
   const answer = ANSWERS[name]!(now, play);
   // The panel may still be opening or closing.
   if (answer && play.find(answer)) await play.tap(answer).catch(() => {});
   return true;
 }
 
-function card({ life, videos }: Mood): Node | undefined {
+function card({ health, videos }: Situation): Node | undefined {
   const cards = director.root.getAllBelow(ChoiceCard).filter(({ node }) => node.running);
   const free = cards.filter(({ needsVideo }) => videos || !needsVideo);
   const worth = ({ nameLabel: { text } }: ChoiceCard) => {
-    if (text === HEALS) return life < HURT ? -1 : DEAR.length + 1;
-    const place = DEAR.indexOf(text);
-    return place < 0 ? DEAR.length : place;
+    if (text === HEALS) return health < HURT ? -1 : PREFERRED.length + 1;
+    const place = PREFERRED.indexOf(text);
+    return place < 0 ? PREFERRED.length : place;
   };
   return free.sort((a, b) => worth(a) - worth(b))[0]?.node;
 }

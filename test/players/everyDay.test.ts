@@ -24,7 +24,7 @@ async function leave(play: Play): Promise<void> {
   await play.until(() => !panel.running, 3);
 }
 
-test('by taps alone he signs in, does so once more, and claims a task', async () => {
+test('a player signs in, takes the second reward and claims a daily task, by taps alone', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   // The lesson that opens the calendar is done.
@@ -62,7 +62,7 @@ test('by taps alone he signs in, does so once more, and claims a task', async ()
   expect(play.errors()).toEqual([]);
 });
 
-test('whatever he does in a day counts for the tasks that ask for it', async () => {
+test('each daily task counts the actions that it asks for', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'battle');
   const manager = Utils.getRootModel;

@@ -19,7 +19,7 @@ async function goShopping(now?: number) {
   return { play, customer };
 }
 
-test('by taps alone somebody takes each offer of the market, and buys all that lies there', async () => {
+test('each offer of the market can be taken and all goods bought, by taps alone', async () => {
   const { play, customer } = await goShopping();
   const gems = items().getItemQuantity('gem');
   for (const offer of customer.offers) await customer.takeOffer(offer);
@@ -51,7 +51,7 @@ test('at midnight the open market shows the new day, and sells what it shows', a
   expect(play.errors()).toEqual([]);
 });
 
-test('the market leaves no listeners behind, although its goods change each time', async () => {
+test('opening the market repeatedly leaves no listeners behind', async () => {
   const { play, customer } = await goShopping();
   await customer.leave('ShopPanel');
   const listeners = GlobalEvent.count;
@@ -63,15 +63,15 @@ test('the market leaves no listeners behind, although its goods change each time
   expect(GlobalEvent.count).toBe(listeners);
 });
 
-test('by taps alone somebody opens both chests for nothing, for a key and for ten', async () => {
+test('both chests open for free, for one key and for ten keys, by taps alone', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   items().addItems([
     { id: 'boxKey', quantity: 11 },
     { id: 'superBoxKey', quantity: 11 },
   ]);
-  const told: unknown[] = [];
-  GlobalEvent.on('TREASURE_BOX_OPENED', (type, draws) => told.push(`${type} ${draws}`), told);
+  const calls: unknown[] = [];
+  GlobalEvent.on('TREASURE_BOX_OPENED', (type, draws) => calls.push(`${type} ${draws}`), calls);
   const customer = new Customer(play);
   await customer.enter('BtnChest', '远古宝箱');
   const ways = ['免 费', '抽 10 次', '抽 1 次'];
@@ -79,7 +79,7 @@ test('by taps alone somebody opens both chests for nothing, for a key and for te
   await play.tap('arrowRight');
   await play.seconds(0.5);
   for (const words of ways) await customer.openChest(words);
-  expect(told).toEqual(['normal 1', 'normal 10', 'normal 1', 'super 1', 'super 10', 'super 1']);
+  expect(calls).toEqual(['normal 1', 'normal 10', 'normal 1', 'super 1', 'super 10', 'super 1']);
   expect(play.sees('冷却中')).toBe(true);
 
   // Without keys, the panel says so and stays unchanged.
@@ -91,7 +91,7 @@ test('by taps alone somebody opens both chests for nothing, for a key and for te
   expect(play.errors()).toEqual([]);
 });
 
-test('a tap shows at once what is in the chest, and only the next one puts it away', async () => {
+test('a tap shows the contents of a chest at once, and the next one closes them', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   items().addItem('boxKey', 10);
@@ -110,7 +110,7 @@ test('a tap shows at once what is in the chest, and only the next one puts it aw
   expect(icons()).toEqual([]);
 });
 
-test('the red points over the village come and go with what they stand for', async () => {
+test('the red dots on the market and the chests show whether something is free', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   const points = () => ['BtnShop', 'BtnChest'].map((button) => play.find(button)!.find('badge')!.active);

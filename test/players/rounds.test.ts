@@ -6,21 +6,21 @@ import { Adventurer, type RoundLine } from './Adventurer';
 
 const ROUNDS = 5;
 /** Tolerance for random differences in measured damage. */
-const DICE = 0.95;
+const TOLERANCE = 0.95;
 
 /**
  * Materials from four days with ten hours of mining each. A golden pickaxe finds one every other hour
  * (`PickaxeConfig`). Of 20 pieces two are finer metal, and two in five of the others iron (`ore_material`).
  */
-const DUG = { m_iron_1: 7, m_stone_red: 4, m_stone_yellow: 4, m_stone_blue: 3, m_gold_2: 1, m_platinum_2: 1 };
+const FROM_MINING = { m_iron_1: 7, m_stone_red: 4, m_stone_yellow: 4, m_stone_blue: 3, m_gold_2: 1, m_platinum_2: 1 };
 /**
  * Earnings from ten sweeps a day of the stages 4 to 8: 2,160 coins each, and a material in every fourth
  * (`ChapterSweepConfig`).
  */
-const FOUND = { coin: 86_400, m_skin_1: 4, m_scale_1: 2, m_horn_1: 2, m_bone_1: 2 };
+const FROM_SWEEPS = { coin: 86_400, m_skin_1: 4, m_scale_1: 2, m_horn_1: 2, m_bone_1: 2 };
 
 /** Result of each formula, by its slot. */
-const THINGS = {
+const EQUIPMENT = {
   swoRD_IROn_1_1: { weapon: 'swoRD_IROn_1' },
   aRmor_mAopIyIfU_1_2: { shild: 'aRmor_mAopIyIfU_1' },
   oRNamENt_tIejiezHi_1_6: { ornament_1: 'oRNamENt_tIejiezHi_1' },
@@ -42,14 +42,18 @@ function expectGrowth(player: Adventurer, rounds: readonly RoundLine[]): void {
   expect(rounds.filter(({ result }) => result !== 'won')).toEqual([]);
   const hasGrown = rounds.slice(1).map((now, i) => {
     const before = rounds[i]!;
-    return now.level > before.level && now.fightPoint > before.fightPoint && now.stroke > DICE * before.stroke;
+    return (
+      now.level > before.level &&
+      now.fightPoint > before.fightPoint &&
+      now.attackDamage > TOLERANCE * before.attackDamage
+    );
   });
   expect(hasGrown, JSON.stringify(rounds)).not.toContain(false);
-  expect(rounds.at(-1)!.stroke).toBeGreaterThan(2 * rounds[0]!.stroke);
+  expect(rounds.at(-1)!.attackDamage).toBeGreaterThan(2 * rounds[0]!.attackDamage);
   expect(player.play.errors()).toEqual([]);
 }
 
-test('what a fight brings makes the next one easier, round after round', async () => {
+test('the earnings of each fight make the hero stronger for the next', async () => {
   const player = await begin();
   const rounds: RoundLine[] = [];
   while (rounds.length < ROUNDS) rounds.push(await player.goRound());
@@ -58,15 +62,15 @@ test('what a fight brings makes the next one easier, round after round', async (
   expectGrowth(player, rounds);
 });
 
-test('who has dug for some days makes and wears another thing in each round', async () => {
+test('a player with materials from some days of mining crafts and wears new equipment in each round', async () => {
   const player = await begin();
   // The guide starts another fight before it shows the bench.
   await player.goRound();
-  const goods = Object.entries({ ...DUG, ...FOUND }).map(([id, quantity]) => ({ id, quantity }));
+  const goods = Object.entries({ ...FROM_MINING, ...FROM_SWEEPS }).map(([id, quantity]) => ({ id, quantity }));
   Utils.getRootModel('ItemMgr')!.addItems(goods);
   const rounds: RoundLine[] = [];
-  for (const formula of Object.keys(THINGS)) rounds.push(await player.goRound(formula));
+  for (const formula of Object.keys(EQUIPMENT)) rounds.push(await player.goRound(formula));
 
-  expect(rounds).toMatchObject(Object.entries(THINGS).map(([formula, worn]) => ({ made: [formula], worn })));
+  expect(rounds).toMatchObject(Object.entries(EQUIPMENT).map(([formula, worn]) => ({ made: [formula], worn })));
   expectGrowth(player, rounds);
 });

@@ -5,8 +5,8 @@ import { Fighter } from './Fighter';
 
 test.each([
   ['by hand', {}],
-  ['with the switch', { auto: true }],
-])('a new player wins the first stage %s, and at home the guide goes on', async (_, habits) => {
+  ['with auto-battle', { auto: true }],
+])('a new player wins the first stage %s, and the guide continues in the village', async (_, habits) => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'battle');
   const line = await new Fighter(play, habits).fight();

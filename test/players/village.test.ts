@@ -7,7 +7,7 @@ import type { Play } from '../driver/Play';
 import { enter, start } from '../start';
 import { canWork, Villager } from './Villager';
 
-const PURSE = 1_000_000_000;
+const COINS = 1_000_000_000;
 const FOLK = 30;
 const TREE = '0';
 const HUT = 2;
@@ -20,7 +20,7 @@ const buildings = () => manager('NewUnitMgr')!.getAllLogicUnit();
 /** Adds what other players get from fights, lessons and goals. */
 function give(): void {
   const [items, goals] = [manager('ItemMgr')!, manager('GrowAimMgr')!];
-  if (items.getItemQuantity('coin') < PURSE) items.addItem('coin', PURSE);
+  if (items.getItemQuantity('coin') < COINS) items.addItem('coin', COINS);
   if (goals.canClaimCurrGrowAimReward()) goals.claimGrowAimReward(goals.getCurrGrowAimId());
 }
 
@@ -39,23 +39,23 @@ const waiting = Object.values(namedTables.room_1_unit_config).flatMap(({ id, unl
 
 /** Messages of all locked places when tapped. */
 async function askLocked(play: Play, villager: Villager): Promise<Record<string, string>> {
-  const said: Record<string, string> = {};
+  const messages: Record<string, string> = {};
   for (const building of buildings().filter((one) => !one.getUnitUnlock())) {
     await villager.tapAt(building);
-    said[building.getIndex()] = play.texts().find((text) => text.includes('解锁')) ?? '';
+    messages[building.getIndex()] = play.texts().find((text) => text.includes('解锁')) ?? '';
     await play.seconds(2);
   }
-  return said;
+  return messages;
 }
 
-test('by taps alone all places are built and raised to their last level; a locked one says what it waits for', async () => {
+test('all buildings can be built and upgraded to their last level by taps alone, and locked places show their condition', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   const villager = new Villager(play);
-  const said = await askLocked(play, villager);
-  expect(Object.keys(said)).toEqual(waiting);
-  expect(Object.values(said).filter((text) => !/.后解锁$/.test(text))).toEqual([]);
-  expect(said).toMatchObject({
+  const messages = await askLocked(play, villager);
+  expect(Object.keys(messages)).toEqual(waiting);
+  expect(Object.values(messages).filter((text) => !/.后解锁$/.test(text))).toEqual([]);
+  expect(messages).toMatchObject({
     1: '生命之树等级2级后解锁',
     2: '修复生命之树后解锁',
     4: '建造小木屋2后解锁',

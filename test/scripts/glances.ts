@@ -1,5 +1,5 @@
 // Plays a stage, selected by the page's address, with a hero as strong as it recommends. `glance()` returns where the
-// hero and the enemies about to strike are on the screen.
+// hero and the enemies about to attack are on the screen.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';

@@ -17,7 +17,7 @@ export class StageLog extends BaseModule {
     damage: {} as Record<string, number>,
     revivals: 0,
     /** Number of hits on the hero, and their total damage. */
-    blows: 0,
+    hits: 0,
     lost: 0,
     /** Damage to the hero, by attacker or ground effect. */
     hurt: {} as Record<string, number>,
@@ -60,9 +60,9 @@ export class StageLog extends BaseModule {
     hero.onMessage('ON_CAST_ULT_SKILL', this.onUlt, this);
   }
 
-  private onHurt(lost: number, _blow: unknown, attacker: Role): void {
+  private onHurt(lost: number, _params: unknown, attacker: Role): void {
     const { line } = this;
-    line.blows++;
+    line.hits++;
     line.lost += lost;
     line.hurt[attacker.templateId] = (line.hurt[attacker.templateId] ?? 0) + lost;
   }

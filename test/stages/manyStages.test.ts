@@ -12,7 +12,7 @@ const STAGES = 10;
 /** Seconds until he gives up. */
 const ENOUGH = 25;
 
-test('ten stages in a row leave nothing behind', async () => {
+test('ten stages in a row leave no components, listeners or timers behind', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   const left: Record<string, number>[] = [];

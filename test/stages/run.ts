@@ -31,12 +31,12 @@ function describe(line: StageLine): string {
     `${time.toFixed(0).padStart(4)} s of ${line.seconds?.toFixed(0)} (${pace.join(' ')})`,
     `deaths ${line.deaths}`,
     `deals ${Math.round(dealt / time)}/s: ${shares(damage)}`,
-    `takes ${line.blows} blows, ${line.lost}: ${shares(hurt)}`,
+    `takes ${line.hits} hits, ${line.lost}: ${shares(hurt)}`,
     `combo ${line.combo}`,
-    `skills ${line.skills} + ${line.ults}`,
+    `skills ${line.skills}, ultimate ${line.ults}`,
     `coins ${line.coins}${line.paid === line.coins ? '' : `, but paid ${line.paid}`}`,
-    `slowest ${line.slowestFrame?.toFixed(0)} ms`,
-    `left ${line.components} components, ${line.listeners} listeners${errors}`,
+    `slowest frame ${line.slowestFrame?.toFixed(0)} ms`,
+    `added ${line.components} components, ${line.listeners} listeners${errors}`,
   ].join('  ');
 }
 

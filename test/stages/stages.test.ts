@@ -5,7 +5,7 @@ test.each([
   [4, 'hand', 900],
   [5, 'auto', 1050],
 ] as const)(
-  'stage %i is won by %s with the strength that it recommends, and pays what its chests held',
+  'stage %i, %s: the recommended strength is enough to win, and the coins of all chests are paid',
   async (stage, how, coins) => {
     const line = await playStage({ stage, how, videos: true });
     expect(line).toMatchObject({ result: 'won', coins, paid: coins, components: 0, errors: [] });

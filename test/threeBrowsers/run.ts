@@ -4,7 +4,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { createServer } from 'vite';
 import type { Driver } from './Driver.ts';
 import { ENGINES, withEngine } from './engines.ts';
-import type { Wish } from './visitor.ts';
+import type { BrowserTask } from './visitor.ts';
 
 const PICTURES = 'pictures/browsers';
 /** Milliseconds. The first page compiles all sources. */
@@ -13,17 +13,21 @@ const PATIENCE = 300_000;
 const WINDOW_HEIGHT = `
   const [answer] = arguments;
   answer(document.querySelector('iframe').offsetHeight + outerHeight - innerHeight);`;
-const NEXT_WISH = `
+const NEXT_TASK = `
   const answer = arguments[0];
   const ask = () => {
-    const { nextWish } = document.querySelector('iframe').contentWindow;
-    if (nextWish) nextWish().then(answer);
+    const { nextTask } = document.querySelector('iframe').contentWindow;
+    if (nextTask) nextTask().then(answer);
     else setTimeout(ask, 100);
   };
   ask();`;
 
-/** Carries out the wishes of `visitor.ts` until it has finished. */
-async function visit(driver: Driver, url: string, picture: (name: string) => string): Promise<Wish & { do: 'end' }> {
+/** Carries out the tasks of `visitor.ts` until it has finished. */
+async function visit(
+  driver: Driver,
+  url: string,
+  picture: (name: string) => string,
+): Promise<BrowserTask & { do: 'end' }> {
   await driver.send('timeouts', { script: PATIENCE, pageLoad: PATIENCE });
   await driver.send('url', { url: `${url}test/threeBrowsers/phone.html` });
   const height = await driver.send('execute/async', { script: WINDOW_HEIGHT, args: [] });
@@ -31,15 +35,15 @@ async function visit(driver: Driver, url: string, picture: (name: string) => str
   const phone = await driver.send('element', { using: 'css selector', value: 'iframe' });
   const [id] = Object.values(phone as Record<string, string>);
   for (;;) {
-    const wish = (await driver.send('execute/async', { script: NEXT_WISH, args: [] })) as Wish;
-    if (wish.do === 'end') return wish;
-    if (wish.do === 'touch') await touch(driver, wish);
-    else writeFileSync(picture(wish.name), String(await driver.send(`element/${id}/screenshot`)), 'base64');
+    const task = (await driver.send('execute/async', { script: NEXT_TASK, args: [] })) as BrowserTask;
+    if (task.do === 'end') return task;
+    if (task.do === 'touch') await touch(driver, task);
+    else writeFileSync(picture(task.name), String(await driver.send(`element/${id}/screenshot`)), 'base64');
   }
 }
 
 /** Uses the mouse, because not every driver supports touches. */
-async function touch(driver: Driver, { phase, x, y }: Wish & { do: 'touch' }): Promise<void> {
+async function touch(driver: Driver, { phase, x, y }: BrowserTask & { do: 'touch' }): Promise<void> {
   const move = { type: 'pointerMove', duration: 0, x, y };
   const press = { type: phase === 'begin' ? 'pointerDown' : 'pointerUp', button: 0 };
   const actions = phase === 'move' ? [move] : [move, press];

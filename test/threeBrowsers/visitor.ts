@@ -8,15 +8,15 @@ import { Fighter } from '../players/Fighter';
 import { AGREE, enter } from '../start';
 
 /** Request to `run.ts`: a touch in page pixels, a screenshot, or the end of the test. */
-export type Wish =
+export type BrowserTask =
   | ({ do: 'touch'; phase: TouchPhase } & Point)
   | { do: 'picture'; name: string }
   | { do: 'end'; story: string; errors: string[] };
 
 declare global {
   interface Window {
-    /** Resolves with the next wish. Each call confirms that the previous wish is done. */
-    nextWish?: () => Promise<Wish>;
+    /** Resolves with the next task. Each call confirms that the previous task is done. */
+    nextTask?: () => Promise<BrowserTask>;
   }
 }
 
@@ -25,28 +25,28 @@ const LONGEST_FRAME = 60_000;
 const LONGEST_START = 60;
 
 class LiveMachine implements Machine {
-  private readonly wishes: Wish[] = [];
+  private readonly tasks: BrowserTask[] = [];
   private isAwaited = false;
   private heard: (() => void) | undefined;
 
   constructor() {
-    window.nextWish = async () => {
-      if (this.isAwaited) this.wishes.shift();
-      while (this.wishes.length === 0) await new Promise<void>((heard) => (this.heard = heard));
+    window.nextTask = async () => {
+      if (this.isAwaited) this.tasks.shift();
+      while (this.tasks.length === 0) await new Promise<void>((heard) => (this.heard = heard));
       this.isAwaited = true;
-      return this.wishes[0]!;
+      return this.tasks[0]!;
     };
   }
 
-  wish(wish: Wish): void {
-    this.wishes.push(wish);
+  task(task: BrowserTask): void {
+    this.tasks.push(task);
     this.heard?.();
   }
 
-  /** Waits for the game's next frame after all wishes are done. */
+  /** Waits for the game's next frame after all tasks are done. */
   async frame(): Promise<void> {
     const before = director.frames;
-    for (const end = Date.now() + LONGEST_FRAME; director.frames === before || this.wishes.length > 0; ) {
+    for (const end = Date.now() + LONGEST_FRAME; director.frames === before || this.tasks.length > 0; ) {
       const offer = document.querySelector('.offer')?.textContent;
       if (offer) throw new Error(`The game says: ${offer}`);
       if (Date.now() > end) throw new Error(`The game stands still in scene ${director.scene}`);
@@ -57,7 +57,7 @@ class LiveMachine implements Machine {
   touch(phase: TouchPhase, { x, y }: Point): void {
     const { left, top, width, height } = document.querySelector('canvas')!.getBoundingClientRect();
     const place = { x: left + (x / screen.width) * width, y: top + (1 - y / screen.height) * height };
-    this.wish({ do: 'touch', phase, x: Math.round(place.x), y: Math.round(place.y) });
+    this.task({ do: 'touch', phase, x: Math.round(place.x), y: Math.round(place.y) });
   }
 
   key(): never {
@@ -65,7 +65,7 @@ class LiveMachine implements Machine {
   }
 
   type(): never {
-    throw new Error('He has nothing to type');
+    throw new Error('Typing is not supported');
   }
 
   now(): number {
@@ -73,7 +73,7 @@ class LiveMachine implements Machine {
   }
 
   setNow(): never {
-    throw new Error('The clock goes by itself');
+    throw new Error('The clock cannot be set');
   }
 }
 
@@ -81,7 +81,7 @@ const machine = new LiveMachine();
 const play = new Play(machine);
 
 async function look(name: string): Promise<void> {
-  machine.wish({ do: 'picture', name });
+  machine.task({ do: 'picture', name });
   await play.frames(1);
 }
 
@@ -110,4 +110,4 @@ async function visit(): Promise<string> {
 
 visit()
   .catch((error: Error) => error.message)
-  .then((story) => machine.wish({ do: 'end', story, errors: play.errors() }));
+  .then((story) => machine.task({ do: 'end', story, errors: play.errors() }));

@@ -4,11 +4,11 @@ import { enter, start } from '../../../test/start';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 
-test('a full pool pays six hundred blessings; rest fills it up again, and research raises what it pays', async () => {
+test('the blessing pool pays 600 times, refills over time, and research raises its reward', async () => {
   const game = await startVillage();
   const blessings = game.get('ManualCollectionMgr');
-  let heard = 0;
-  GlobalEvent.on('BLESS_SUCCESS', () => heard++, blessings);
+  let events = 0;
+  GlobalEvent.on('BLESS_SUCCESS', () => events++, blessings);
   const bless = () => blessings.onPressedCollectionBtn();
   const learn = (levels: Record<string, number>) => {
     const tech_arr = Object.entries(levels).map(([id, level]) => ({ tech_id: `main-${id}`, level, start_time: 0 }));
@@ -17,8 +17,8 @@ test('a full pool pays six hundred blessings; rest fills it up again, and resear
   expect(blessings.recoveryTotalProgress()).toBe(false);
   const coins = game.get('ItemMgr').getItemQuantity('coin');
   for (let i = 0; i < 600; i++) expect(bless().state).toBe('success');
-  expect([game.get('ItemMgr').getItemQuantity('coin') - coins, heard]).toEqual([600, 600]);
-  expect([bless(), heard]).toEqual([{ state: 'failed', isCrit: 0 }, 600]);
+  expect([game.get('ItemMgr').getItemQuantity('coin') - coins, events]).toEqual([600, 600]);
+  expect([bless(), events]).toEqual([{ state: 'failed', isCrit: 0 }, 600]);
 
   for (let i = 0; i < 3; i++) blessings.recoveryTotalProgress();
   learn({ bless: 5 });
@@ -32,7 +32,7 @@ test('a full pool pays six hundred blessings; rest fills it up again, and resear
   expect(new Set(paid)).toEqual(new Set(['0 5', '1 10']));
 });
 
-test('the button comes with its lesson; it fades when nobody taps any more, and only then the pool fills up', async () => {
+test("the blessing button appears after its lesson, fades when it isn't tapped, and only then the pool refills", async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   expect(play.find('BtnManualCollection')).toBeUndefined();

@@ -63,7 +63,7 @@ function grow(): void {
   game.get('HeroMgr').setHeroEquipment('test_hero_1', 'weapon', 'e_1');
 }
 
-test('conditions hold by what the player has, each up to its aim', () => {
+test('each condition counts what the player has, up to its target', () => {
   grow();
   const conditions = game.get('GameConditionMgr');
   const counts = `
@@ -89,11 +89,11 @@ test('conditions hold by what the player has, each up to its aim', () => {
   expect(conditions.getConditionsAimCount('buildLevel:kindWood-3:2|guideEnd:can_battle')).toBe(3);
 });
 
-test('each part of the game opens once: at the start, or after the event that its row names', async () => {
-  const heard: string[] = [];
+test('each feature unlocks once: at the start, or after the event in its table row', async () => {
+  const events: string[] = [];
   const listen = () => {
-    GlobalEvent.on('UI_MODULE_UNLOCK', (tag) => heard.push(tag), heard);
-    GlobalEvent.on('MANUAL_COLLECTION_BTN_UNLOCK', () => heard.push('bless'), heard);
+    GlobalEvent.on('UI_MODULE_UNLOCK', (tag) => events.push(tag), events);
+    GlobalEvent.on('MANUAL_COLLECTION_BTN_UNLOCK', () => events.push('bless'), events);
   };
   const isOpen = (name: 'ShopMgr' | 'AdventureMgr' | 'GrowAimMgr') => game.get(name).isUnlock();
   expect([isOpen('ShopMgr'), isOpen('AdventureMgr'), isOpen('GrowAimMgr')]).toEqual([true, true, false]);
@@ -104,12 +104,12 @@ test('each part of the game opens once: at the start, or after the event that it
   game.get('GuideMgr').setFlag('tech_upgrade', 1);
   GlobalEvent.emit('ON_GUIDE_FINISHED', 'any');
   GlobalEvent.emit('ON_GUIDE_FINISHED', 'any');
-  expect(heard).toEqual(['growAim', 'bless']);
+  expect(events).toEqual(['growAim', 'bless']);
 
   await game.frames(1);
   game = await startTestGame({ storage: { ...game.storage } }, managers);
   listen();
   GlobalEvent.emit('PLAYER_DATA_LOADED');
-  expect(heard).toEqual(['growAim', 'bless']);
+  expect(events).toEqual(['growAim', 'bless']);
   expect(game.get('UiUnlockMgr').checkUnlock('nothing')).toBe(true);
 });

@@ -15,7 +15,7 @@ const own = (game: TestGame) => {
   return ['coin', 'gem'].map((id) => items.getItemQuantity(id));
 };
 
-test('each day of the calendar pays once, or twice where it may, and days without play are not counted', async () => {
+test('each day of the calendar pays once, or twice where allowed, and days without play are skipped', async () => {
   let game = await startVillage({}, at(5));
   endGuide(game);
   const calendar = () => game.get('DailySigninMgr');
@@ -49,7 +49,7 @@ test('each day of the calendar pays once, or twice where it may, and days withou
   expect(take(7)).toEqual({ red: 0, gain: [0, 0], paid: [0, 0], redAfter: 0 });
 });
 
-test('only days whose reward was taken count as signed, also when the save is an older one that does not name them', async () => {
+test('only days whose reward was claimed are marked, also in older saves without that list', async () => {
   let game = await startVillage({}, at(5));
   endGuide(game);
   const signed = () => [0, 1, 2, 3].filter((day) => game.get('DailySigninMgr').isSigned(day));
@@ -72,7 +72,7 @@ test('only days whose reward was taken count as signed, also when the save is an
   expect(signed()).toEqual([1, 3]);
 });
 
-test('a video that ends after midnight pays the day on which it was asked for, once', async () => {
+test('a video that ends after midnight pays for the day on which it was requested, once', async () => {
   const game = await startVillage({}, at(5, 23, 59));
   endGuide(game);
   const calendar = game.get('DailySigninMgr');
@@ -88,25 +88,25 @@ test('a video that ends after midnight pays the day on which it was asked for, o
   expect(calendar.claimDailySignInReward(1)).toHaveLength(1);
 });
 
-test('the calendar opens by itself once in a run, when something waits and nobody is being taught', async () => {
+test('the calendar opens by itself once per start, if a reward is waiting and no lesson is running', async () => {
   let game = await startVillage({}, at(5));
-  const heard: string[] = [];
+  const events: string[] = [];
   let close: (() => void) | undefined;
   const comeHome = () => {
-    heard.length = 0;
+    events.length = 0;
     GlobalEvent.emit('CHECK_ACTIVITY_AUTO_OPEN');
-    return heard;
+    return events;
   };
   const listen = () => {
     GlobalEvent.on(
       'OPEN_SIGN_PANEL',
       (options) => {
-        heard.push('opens');
+        events.push('opens');
         close = options?.closeCallback;
       },
-      heard,
+      events,
     );
-    GlobalEvent.on('CHECK_ACTIVITY_AUTO_OPEN_OVER', () => heard.push('over'), heard);
+    GlobalEvent.on('CHECK_ACTIVITY_AUTO_OPEN_OVER', () => events.push('over'), events);
   };
   listen();
   expect(comeHome()).toEqual(['over']);
@@ -116,7 +116,7 @@ test('the calendar opens by itself once in a run, when something waits and nobod
   game.get('GuideMgr').currGuideId = undefined;
   expect(comeHome()).toEqual(['opens']);
   close?.();
-  expect(heard).toEqual(['opens', 'over']);
+  expect(events).toEqual(['opens', 'over']);
   expect(comeHome()).toEqual(['over']);
 
   game.get('DailySigninMgr').claimDailySignInReward(0);
@@ -126,7 +126,7 @@ test('the calendar opens by itself once in a run, when something waits and nobod
   expect(comeHome()).toEqual(['over']);
 
   // Opens on the last day, and not after it.
-  for (const [day, told] of [
+  for (const [day, calls] of [
     [11, 'opens'],
     [12, 'over'],
   ] as const) {
@@ -134,11 +134,11 @@ test('the calendar opens by itself once in a run, when something waits and nobod
     await game.frames(1);
     game = await startVillage(game.storage, at(day));
     listen();
-    expect(comeHome()).toEqual([told]);
+    expect(comeHome()).toEqual([calls]);
   }
 });
 
-test('a task is drawn for each position; the first of several never comes', async () => {
+test("each position of the task list draws from its own tasks, without those that can't be done", async () => {
   const game = await startVillage();
   const tasks = game.get('DailyTaskMgr');
   const drawn = Array.from({ length: 300 }, () => tasks.randomTaskList());
@@ -157,7 +157,7 @@ test('a task is drawn for each position; the first of several never comes', asyn
   expect([...new Set(Array.from({ length: 100 }, () => tasks.randomTaskList()[2]))]).toEqual(['openBox3']);
 });
 
-test('tasks come closer with what the game tells, pay once, and are others on the next day', async () => {
+test("daily tasks count the player's actions, pay once, and are replaced the next day", async () => {
   let game = await startVillage({}, at(5));
   const tasks = () => game.get('DailyTaskMgr');
   const list = ['kill400', 'sweep1', 'openBox3', 'synthesis1', 'video3', 'task5'];
@@ -192,10 +192,10 @@ test('tasks come closer with what the game tells, pay once, and are others on th
 });
 
 test.each([
-  ["a day's reward", (game: TestGame) => game.get('DailySigninMgr').claimDailySignInReward(0)],
-  ["a day's second reward", (game: TestGame) => game.get('DailySigninMgr').claimDoubleReward()],
-  ["a task's reward", (game: TestGame) => game.get('DailyTaskMgr').claimTaskReward('sweep1')],
-])('whoever closes the game while he gets %s has it or may still claim it', async (_, claim) => {
+  ['a calendar reward', (game: TestGame) => game.get('DailySigninMgr').claimDailySignInReward(0)],
+  ['a second calendar reward', (game: TestGame) => game.get('DailySigninMgr').claimDoubleReward()],
+  ['a task reward', (game: TestGame) => game.get('DailyTaskMgr').claimTaskReward('sweep1')],
+])('if the game is closed while %s is granted, the player either has it or can still claim it', async (_, claim) => {
   let game = await startVillage({}, at(5));
   GlobalEvent.emit('ADVENTURE_STAGE_SWEEPING_OVER', 'main', 1);
   await game.frames(2);

@@ -48,25 +48,25 @@ interface Visit {
 }
 
 const cases: Record<string, (visit: Visit) => Promise<void>> = {
-  'is broken off, and another one watched': async ({ play, press }) => {
+  'is cancelled and then watched': async ({ play, press }) => {
     await press();
     videos.pop()!.fail('视频未播放完成');
     await play.until(() => play.sees('视频未播放完成'));
     await press();
     videos.pop()!.success();
   },
-  'answers twice': async ({ press }) => {
+  'reports its end twice': async ({ press }) => {
     await press();
     const [video] = videos;
     video!.success();
     video!.success();
   },
-  'is asked for twice': async ({ press }) => {
+  'is requested twice': async ({ press }) => {
     await press();
     await expect(press()).rejects.toThrow('VideoWait');
     videos[0]!.success();
   },
-  'never answers, and does so when another one has been watched': async ({ play, press }) => {
+  'reports its end only after a second one was watched': async ({ play, press }) => {
     await press();
     await goWithoutVideo(play);
     await press();
@@ -101,7 +101,7 @@ test.each(
   Object.entries(REWARDS).flatMap(([reward, button]) =>
     Object.entries(cases).map(([what, watch]) => ({ reward, what, button, watch })),
   ),
-)("the day's $reward reward is paid once when its video $what", async ({ reward, button, watch }) => {
+)('the $reward calendar reward is paid once if its video $what', async ({ reward, button, watch }) => {
   const play = await begin();
   if (reward === 'second') calendar().claimDailySignInReward(0);
   await show(play, 'DailySignInPanel');
@@ -114,7 +114,7 @@ test.each(
   expect(play.errors()).toEqual([]);
 });
 
-test('the offer of a second reward pays as soon as its video has ended, and not again on the card', async () => {
+test('the offer of a second calendar reward pays when its video ends, and not again in the calendar', async () => {
   const play = await begin();
   await show(play, 'DailySignInPanel');
   const before = coins();
@@ -133,7 +133,7 @@ test('the offer of a second reward pays as soon as its video has ended, and not 
   expect(play.sees('再次领取')).toBe(false);
 });
 
-test('at midnight open panels show the new day, and the red points go and come with it', async () => {
+test('at midnight, open panels and the red dots change to the new day', async () => {
   const play = await begin();
   const tasks = Utils.getRootModel('DailyTaskMgr')!;
   const points = () =>

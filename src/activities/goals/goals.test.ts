@@ -2,20 +2,20 @@ import { expect, test } from 'vitest';
 import { endGuide, startVillage } from '../../../test/help/testVillage';
 import { GlobalEvent } from '../../core/GlobalEvent';
 
-test('goals come closer with what the player does, pay once, and lead on', async () => {
+test("goals count the player's actions, pay once, and lead to the next goal", async () => {
   let game = await startVillage();
   const goals = () => game.get('GrowAimMgr');
   const items = () => game.get('ItemMgr');
-  const told: string[] = [];
+  const calls: string[] = [];
   for (const event of [
     'NEW_GROW_AIM_ADDED',
     'GROW_AIM_PROGRESS_CHANGED',
     'GROW_AIM_COMPLETE',
     'GROW_AIM_REWARD_CLAIMED',
   ]) {
-    GlobalEvent.onText(event, (id) => told.push(`${event.replace('GROW_AIM_', '')} ${id}`), told);
+    GlobalEvent.onText(event, (id) => calls.push(`${event.replace('GROW_AIM_', '')} ${id}`), calls);
   }
-  const tell = () => told.splice(0);
+  const record = () => calls.splice(0);
   expect([goals().getCurrGrowAimId(), goals().isCurrGrowAimUnlocked(), goals().canClaimCurrGrowAimReward()]).toEqual([
     'collect_coin',
     0,
@@ -26,14 +26,14 @@ test('goals come closer with what the player does, pay once, and lead on', async
   // A counted goal.
   GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
   GlobalEvent.emit('BLESS_SUCCESS');
-  expect(tell()).toEqual(['PROGRESS_CHANGED collect_coin', 'COMPLETE collect_coin']);
+  expect(record()).toEqual(['PROGRESS_CHANGED collect_coin', 'COMPLETE collect_coin']);
 
   // The next goal is measured, and already reached when it starts.
   game.get('NewUnitMgr').updateUnit('2', { unit_id: 'kindWoodBuilding1', level: 3, state: 1 });
   const coins = items().getItemQuantity('coin');
   expect(goals().claimGrowAimReward('collect_coin')).toEqual([{ id: 'coin', quantity: 100 }]);
   expect(goals().claimGrowAimReward('collect_coin')).toBeUndefined();
-  expect([items().getItemQuantity('coin') - coins, tell()]).toEqual([
+  expect([items().getItemQuantity('coin') - coins, record()]).toEqual([
     100,
     [
       'REWARD_CLAIMED collect_coin',
@@ -46,7 +46,7 @@ test('goals come closer with what the player does, pay once, and lead on', async
   game.get('NewUnitMgr').updateUnit('2', { unit_id: 'kindWoodBuilding1', level: 1 });
   GlobalEvent.emitText('UPDATE_BUILD_LEVEL');
   GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
-  expect([tell(), goals().isCurrGrowAimComplete()]).toEqual([[], 1]);
+  expect([record(), goals().isCurrGrowAimComplete()]).toEqual([[], 1]);
 
   // The extra reward can be claimed once, and only after the reward.
   const list = [{ id: 'upgrade_tree_11', progress: 1, reward_state: 0, is_tipped: 0 }];

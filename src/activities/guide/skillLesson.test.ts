@@ -19,7 +19,7 @@ async function startBeforeLesson() {
   return { ...battle, guide, lesson, skills: battle.get('ActiveSkillMgr') };
 }
 
-test('the lesson on skills comes to who has learned one, and can be done', async () => {
+test('the skill lesson starts only when the player has a skill, and a cast finishes it', async () => {
   const { guide, lesson, skills, manager, seconds } = await startBeforeLesson();
   expect(lesson()).toEqual([undefined, false]);
   skills.addActiveSkill('act_skill_BoneNail');
@@ -31,7 +31,7 @@ test('the lesson on skills comes to who has learned one, and can be done', async
   expect([guide.main_step, manager.isPause]).toEqual(['new_guide_start_battle_4', false]);
 });
 
-test('who has just cast something needs no lesson, and his great skill goes on', async () => {
+test("a player who has just cast a skill gets no skill lesson, and the ultimate skill isn't interrupted", async () => {
   const { lesson, skills, hero, seconds } = await startBeforeLesson();
   skills.addActiveSkill('act_skill_BoneNail');
   (hero as Hero).ultSkill = 'hero_ultskill_a2';

@@ -6,7 +6,7 @@ import { Ads } from '../../platform/game/Ads';
 import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 import { classesOfActivities } from '../activities.names';
 
-test('a video watched to the end is counted, rewarded and told once, in this order; one left early only told', async () => {
+test('a finished video is counted, rewarded and reported once, in this order; a cancelled one is only reported', async () => {
   let video: RewardCallbacks = {};
   class Phone extends Ads {
     override showVideoAd(callbacks: RewardCallbacks): void {
@@ -16,15 +16,15 @@ test('a video watched to the end is counted, rewarded and told once, in this ord
   const { ExtraRewardMgr } = classesOfActivities;
   const game = await startTestGame({}, { ExtraRewardMgr, ...named({ Ads: Phone }) });
   const rewards = game.get('ExtraRewardMgr');
-  const said: unknown[] = [];
+  const messages: unknown[] = [];
   for (const event of ['ON_VIDEO_AD_SHOW', 'ON_WATCH_VIDEO_SUCCESS', 'ON_WATCH_VIDEO_FAIL'] as const) {
-    GlobalEvent.on(event, (scene) => said.push([event, scene]), rewards);
+    GlobalEvent.on(event, (scene) => messages.push([event, scene]), rewards);
   }
   const ask = () =>
     rewards.getExtraReward({
       rewardScene: 'free_energy',
-      success: () => said.push(rewards.video_reward_times),
-      fail: (reason) => said.push(reason),
+      success: () => messages.push(rewards.video_reward_times),
+      fail: (reason) => messages.push(reason),
     });
 
   ask();
@@ -33,7 +33,7 @@ test('a video watched to the end is counted, rewarded and told once, in this ord
   video.fail!('暂无视频');
   ask();
   video.fail!('视频未播放完成');
-  expect(said).toEqual([
+  expect(messages).toEqual([
     ['ON_VIDEO_AD_SHOW', 'free_energy'],
     1,
     ['ON_WATCH_VIDEO_SUCCESS', 'free_energy'],

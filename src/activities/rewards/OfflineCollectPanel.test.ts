@@ -11,8 +11,8 @@ const HUT = '2';
 /** 100 rounds of 5 coins, at the offline rate of 0.303. */
 const EARNED = 151;
 
-/** `knowsCalendar`: the sign-in calendar is unlocked and may open too. */
-async function comeHome({ knowsCalendar = false, lesson = '' } = {}) {
+/** `hasCalendar`: the sign-in calendar is unlocked and may open too. */
+async function comeHome({ hasCalendar = false, lesson = '' } = {}) {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   await play.frames(1);
@@ -25,21 +25,21 @@ async function comeHome({ knowsCalendar = false, lesson = '' } = {}) {
   collecting.getAutoMode = () => true;
   village.getRoomData(1)!.setDataValue('offline_time', 3 * 3600);
   const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
-  if (knowsCalendar) Utils.getRootModel('GuideMgr')!.setFlag(Define.SIGN_START_CONDITION, 1);
+  if (hasCalendar) Utils.getRootModel('GuideMgr')!.setFlag(Define.SIGN_START_CONDITION, 1);
   if (lesson) Utils.getRootModel('GuideMgr')!.main_step = lesson;
   // The same scene change as after a fight.
   Utils.loadSceneWithTransform('main', 'main');
   await play.until(() => {
     // A building pays while the panel is still opening.
     if (UiMgr.isUiOpened('OfflineCollectPanel')) GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
-    return play.sees(knowsCalendar ? '签 到' : '离线奖励');
+    return play.sees(hasCalendar ? '签 到' : '离线奖励');
   }, 10);
   await play.seconds(1);
   const before = coins();
   return { play, gained: () => coins() - before, village };
 }
 
-it('is paid once however its panel goes away, and never again', async () => {
+it('the offline reward is paid once when its panel closes in any way', async () => {
   const { play, gained, village } = await comeHome();
   UiMgr.hideAllUI();
   await play.until(() => !play.sees('离线奖励'));
@@ -54,7 +54,7 @@ function beAway({ machine: { host } }: Awaited<ReturnType<typeof start>>): void 
   host.show();
 }
 
-it('is offered as soon as the player comes back from another app', async () => {
+it('the offline reward is offered as soon as the player returns from another app', async () => {
   const { play, gained } = await comeHome();
   await play.tap('BtnClose');
   await play.until(() => !play.sees('离线奖励'));
@@ -66,7 +66,7 @@ it('is offered as soon as the player comes back from another app', async () => {
   await play.until(() => gained() > before, 3);
 });
 
-it('is offered once to who was away while the village came up', async () => {
+it('the offline reward is offered only once if the player was away while the village loaded', async () => {
   const { play } = await comeHome();
   Utils.loadSceneWithTransform('main', 'main');
   await play.seconds(1);
@@ -78,14 +78,14 @@ it('is offered once to who was away while the village came up', async () => {
   expect(play.sees('离线奖励')).toBe(false);
 });
 
-it('comes threefold for a video', async () => {
+it('the offline reward is tripled for a video', async () => {
   const { play, gained } = await comeHome();
   await play.tap('三 倍');
   await play.until(() => !play.sees('离线奖励'));
   expect(gained()).toBe(3 * EARNED);
 });
 
-it('comes before a lesson', async () => {
+it('the offline reward is offered before a lesson', async () => {
   const { play } = await comeHome({ lesson: 'new_guide_popul_1' });
   const guide = Utils.getRootModel('GuideMgr')!;
   expect(guide.currGuideId).toBeUndefined();
@@ -93,8 +93,8 @@ it('comes before a lesson', async () => {
   await play.until(() => guide.currGuideId, 2);
 });
 
-it('waits until the calendar, which opens by itself, has been closed', async () => {
-  const { play } = await comeHome({ knowsCalendar: true });
+it('the offline reward waits until the calendar has been closed', async () => {
+  const { play } = await comeHome({ hasCalendar: true });
   expect(play.sees('离线奖励')).toBe(false);
   await play.tap('BtnClose');
   await play.until(() => play.sees('离线奖励'), 2);

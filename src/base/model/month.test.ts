@@ -10,7 +10,7 @@ import { log } from '../../engine/log';
 import { namedTables } from '../../tables';
 
 const DAYS = 30;
-const DEEDS_A_VISIT = 80;
+const ACTIONS_PER_VISIT = 80;
 const HOUR = 3600;
 const MINE = '21';
 const WORKSHOP = '22';
@@ -18,26 +18,26 @@ const places = namedTables.room_1_unit_config;
 
 class Villager {
   readonly done: Record<string, number> = {};
-  private readonly purse: Record<string, number> = {};
-  private chance = 1;
+  private readonly expected: Record<string, number> = {};
+  private seed = 1;
 
   constructor(public game: TestGame) {
-    this.openBook();
+    this.trackWallet();
   }
 
-  private openBook(): void {
-    for (const id of ['coin', 'gem']) this.purse[id] = this.game.get('Economic').getResource(id);
-    GlobalEvent.on('ON_RESOURCE_OBTAIN', (id, amount) => (this.purse[id]! += amount), this);
-    GlobalEvent.on('ON_RESOURCE_CONSUME', (id, amount) => (this.purse[id]! -= amount), this);
+  private trackWallet(): void {
+    for (const id of ['coin', 'gem']) this.expected[id] = this.game.get('Economic').getResource(id);
+    GlobalEvent.on('ON_RESOURCE_OBTAIN', (id, amount) => (this.expected[id]! += amount), this);
+    GlobalEvent.on('ON_RESOURCE_CONSUME', (id, amount) => (this.expected[id]! -= amount), this);
   }
 
-  private below(end: number): number {
-    this.chance = (this.chance * 48271) % 2147483647;
-    return this.chance % end;
+  private randomBelow(end: number): number {
+    this.seed = (this.seed * 48271) % 2147483647;
+    return this.seed % end;
   }
 
   private pick<T>(list: readonly T[]): T | undefined {
-    return list[this.below(list.length || 1)];
+    return list[this.randomBelow(list.length || 1)];
   }
 
   private get buildings() {
@@ -45,7 +45,7 @@ class Villager {
   }
 
   /** Each returns whether it was done. */
-  readonly deeds: Record<string, () => boolean> = {
+  readonly actions: Record<string, () => boolean> = {
     build: () => this.pick(this.buildings.filter((unit) => unit.canBuild()))?.build({}) ?? false,
     upgrade: () => this.pick(this.buildings.filter((unit) => unit.canUpgrade()))?.upgrade({}) ?? false,
     repair: () => this.buildings.some((unit) => unit.repair({})),
@@ -96,17 +96,17 @@ class Villager {
     const reward = this.game.get('UnitCollectMgr').getOfflineReward();
     if (reward?.pay(1).length) this.count('offline');
     this.check('offline');
-    for (let i = 0; i < DEEDS_A_VISIT; i++) {
-      const name = this.pick(Object.keys(this.deeds))!;
-      if (this.deeds[name]!()) this.count(name);
+    for (let i = 0; i < ACTIONS_PER_VISIT; i++) {
+      const name = this.pick(Object.keys(this.actions))!;
+      if (this.actions[name]!()) this.count(name);
       this.check(name);
-      await pass(this.game, this.below(20));
+      await pass(this.game, this.randomBelow(20));
     }
     this.check('a while');
   }
 
-  private count(deed: string): void {
-    this.done[deed] = (this.done[deed] ?? 0) + 1;
+  private count(action: string): void {
+    this.done[action] = (this.done[action] ?? 0) + 1;
   }
 
   /** Wins one more stage and adds its rewards. */
@@ -123,7 +123,7 @@ class Villager {
     const village = this.game.get('NewUnitMgr');
     const wallet = this.game.get('Economic');
     const balance = { coin: wallet.getResource('coin'), gem: wallet.getResource('gem') };
-    expect([after, balance]).toEqual([after, this.purse]);
+    expect([after, balance]).toEqual([after, this.expected]);
     expect(Math.min(...Object.values(balance))).toBeGreaterThanOrEqual(0);
 
     const housed = this.buildings.filter((unit) => unit.getState() !== UnitState.none);
@@ -161,11 +161,11 @@ class Villager {
       await this.game.frames(4);
     } else this.game = await startVillage(this.game.storage, later);
     GlobalEvent.offOwner(this);
-    this.openBook();
+    this.trackWallet();
   }
 }
 
-test('a month in the village: everything adds up after each deed, and nothing is lost between visits', async () => {
+test('in a month in the village, the wallet is right after each action and nothing is lost between visits', async () => {
   const villager = new Villager(await startVillage());
   endGuide(villager.game);
   await villager.game.frames(1);
@@ -183,7 +183,7 @@ test('a month in the village: everything adds up after each deed, and nothing is
   const { repair, build, ...often } = villager.done;
   expect(repair).toBe(1);
   expect(build).toBeGreaterThanOrEqual(15);
-  expect(Object.keys(often).length).toBe(Object.keys(villager.deeds).length - 1);
+  expect(Object.keys(often).length).toBe(Object.keys(villager.actions).length - 1);
   expect(Math.min(...Object.values(often))).toBeGreaterThan(30);
   expect(villager.game.get('NewUnitMgr').getUnitMaxLevel('main')).toBeGreaterThanOrEqual(5);
 });

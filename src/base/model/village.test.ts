@@ -33,7 +33,7 @@ beforeEach(async () => {
   game = await startVillage();
 });
 
-test('a new village is a worn tree, room for four and a little money; a lost one brings no money again', async () => {
+test('a new village has a damaged tree, room for four moss folk and some coins; a lost save gives no coins again', async () => {
   const look = () => [
     village().getAllLogicUnit().length,
     [building(TREE).getState(), building(TREE).getLevel(), building(HUT).getState()],
@@ -56,30 +56,30 @@ test('a new village is a worn tree, room for four and a little money; a lost one
   expect(coins()).toBe(200);
 });
 
-test('work is refused with its reason, paid once, and told from its beginning to its end', async () => {
-  const told: unknown[] = [];
+test("construction work names why it can't start, is paid once, and reports its start and end", async () => {
+  const messages: unknown[] = [];
   const callbacks = {
-    success: () => told.push('paid'),
-    fail: (reason: string) => told.push(reason),
-    failGoto: ({ id }: { id: string }) => told.push(id),
+    success: () => messages.push('paid'),
+    fail: (reason: string) => messages.push(reason),
+    failGoto: ({ id }: { id: string }) => messages.push(id),
   };
   for (const event of ['UNIT_BUILD', 'UNIT_UPGRADE', 'UNIT_REPAIR', 'ADD_BUILD_UNIT'] as const) {
-    GlobalEvent.onText(`${event}_START`, () => told.push(`${event}_START`), told);
-    GlobalEvent.onText(`${event}_OVER`, () => told.push(`${event}_OVER`), told);
+    GlobalEvent.onText(`${event}_START`, () => messages.push(`${event}_START`), messages);
+    GlobalEvent.onText(`${event}_OVER`, () => messages.push(`${event}_OVER`), messages);
   }
-  GlobalEvent.on('UPDATE_BUILD_LEVEL', (index, _, level) => told.push(`${index} at ${level}`), told);
-  const tell = () => told.splice(0);
+  GlobalEvent.on('UPDATE_BUILD_LEVEL', (index, _, level) => messages.push(`${index} at ${level}`), messages);
+  const takeMessages = () => messages.splice(0);
 
   building(TREE).repair(callbacks);
   endGuide(game);
   building(TREE).upgrade(callbacks);
   building(TREE).repair(callbacks);
   building(TREE).repair(callbacks);
-  expect(tell()).toEqual(['建筑还未解锁', '当前状态不可升级', 'paid', 'UNIT_REPAIR_START', '建筑正在修复']);
+  expect(takeMessages()).toEqual(['建筑还未解锁', '当前状态不可升级', 'paid', 'UNIT_REPAIR_START', '建筑正在修复']);
   await pass(game, 2.5);
-  expect(tell()).toEqual([]);
+  expect(takeMessages()).toEqual([]);
   await pass(game, 0.5);
-  expect(tell()).toEqual(['0 at 1', 'UNIT_REPAIR_OVER']);
+  expect(takeMessages()).toEqual(['0 at 1', 'UNIT_REPAIR_OVER']);
 
   building(TREE).upgrade(callbacks);
   items().deductItem('coin', 50);
@@ -87,23 +87,23 @@ test('work is refused with its reason, paid once, and told from its beginning to
   // `canBuild` reports missing folk first, `build` missing goods.
   building(HUT).canBuild(callbacks);
   building(HUT).build(callbacks);
-  expect(tell()).toEqual(['当前条件不满足', '人口不足！', 'popul', '金币不足！', 'coin']);
+  expect(takeMessages()).toEqual(['当前条件不满足', '人口不足！', 'popul', '金币不足！', 'coin']);
   village().dedulPopul(-4);
   items().addItem('coin', 450);
   expect([building(HUT).build(callbacks), building(HUT).build(callbacks)]).toEqual([true, false]);
   await pass(game, 1);
-  expect(tell()).toEqual(['paid', 'UNIT_BUILD_START', '建筑正在建造', '2 at 1', 'UNIT_BUILD_OVER']);
+  expect(takeMessages()).toEqual(['paid', 'UNIT_BUILD_START', '建筑正在建造', '2 at 1', 'UNIT_BUILD_OVER']);
 
   // These upgrades take no time.
   building(HUT).upgrade(callbacks);
   building(HUT).upgrade(callbacks);
   building(HUT).upgrade(callbacks);
   const raised = (level: number) => [`2 at ${level}`, 'UNIT_UPGRADE_OVER', 'paid', 'UNIT_UPGRADE_START'];
-  expect(tell()).toEqual([...raised(2), ...raised(3), '大树等级2级后解锁']);
+  expect(takeMessages()).toEqual([...raised(2), ...raised(3), '大树等级2级后解锁']);
   expect([coins(), village().getPopul()]).toEqual([500 - 100 - 20 - 50, 1]);
 });
 
-test('work can be ended for a gem a minute, and for nothing when it is due', async () => {
+test('construction work can be finished for a gem per minute, and for free when its time is over', async () => {
   endGuide(game);
   place(TREE, 10);
   village().updateUnit(TREE, { unit_id: 'mainBuilding1', state: UnitState.upgrade, start_time: game.host.now() });
@@ -122,7 +122,7 @@ test('work can be ended for a gem a minute, and for nothing when it is due', asy
   ]);
 });
 
-test('a hut pays at the end of each round, once, and more with what it has learnt', async () => {
+test('a hut pays once at the end of each round, and more with research', async () => {
   place(HUT, 1);
   place('12', 1);
   const paid = vi.fn();
@@ -163,7 +163,7 @@ const ABSENCES: Record<string, (seconds: number) => Promise<void>> = {
   async 'the game was killed'(seconds) {
     game = await startVillage(game.storage, game.host.now() + 1000 * seconds);
   },
-  async 'the game was out of sight'(seconds) {
+  async 'the game was in the background'(seconds) {
     game.host.hide();
     await pass(game, seconds);
     game.host.show();
@@ -173,7 +173,7 @@ const ABSENCES: Record<string, (seconds: number) => Promise<void>> = {
     await pass(game, seconds);
     await game.frames(25, 1);
   },
-  async 'the clock was moved back and set right'(seconds) {
+  async 'the clock was moved back and corrected'(seconds) {
     game.host.hide();
     game = await startVillage(game.storage, game.host.now() - 1000 * DAY);
     game.host.hide();
@@ -182,7 +182,7 @@ const ABSENCES: Record<string, (seconds: number) => Promise<void>> = {
 };
 
 test.each(Object.entries(ABSENCES))(
-  'what was earned while %s is paid once, and what was being built stands there',
+  'earnings and construction while %s: the earnings are paid once and the building is finished',
   async (_, leave) => {
     for (const seconds of [400, 4000]) {
       game = await startVillage();
@@ -212,7 +212,7 @@ test.each(Object.entries(ABSENCES))(
   },
 );
 
-test('time away stays owed until it is paid, and a video pays the rest however late it ends', async () => {
+test('the offline reward stays until it is paid, and a late video still pays the rest', async () => {
   place(HUT, 1);
   await ABSENCES['the game was closed']!(600);
   // No building has auto-collect, so there is nothing to reward.
@@ -229,7 +229,7 @@ test('time away stays owed until it is paid, and a video pays the rest however l
   expect([gains, coins() - before]).toEqual([[151, 0, 302, 0, 0], 453]);
 });
 
-test('work and rounds that began in a future that never came begin anew', async () => {
+test('work that started on a wrong clock far in the future still finishes', async () => {
   endGuide(game);
   place(HUT, 1);
   game.host.setNow(game.host.now() + 3650 * DAY * 1000);
@@ -241,7 +241,7 @@ test('work and rounds that began in a future that never came begin anew', async 
   expect([building(TREE).getState(), building(HUT).canCollect()]).toEqual([UnitState.idle, true]);
 });
 
-test('links open the first building that fits', () => {
+test('a link opens the first building that meets its condition', () => {
   endGuide(game);
   const opened: string[] = [];
   GlobalEvent.on('ON_CLICK_UNIT', (index) => opened.push(index), opened);
@@ -254,7 +254,7 @@ test('links open the first building that fits', () => {
   expect(opened).toEqual([NEXT_HUT, HUT, '4']);
 });
 
-test('the player is pointed to the house that his goal asks for, else to the cheapest', () => {
+test('the upgrade hint points to the building that the current goal asks for, otherwise to the cheapest', () => {
   endGuide(game);
   const next = () => village().getNextUpgrade()?.getIndex();
   place(TREE, 4);

@@ -53,7 +53,7 @@ function clicks(): string[] {
   return seen;
 }
 
-test('the tree is repaired, a hut is built and raised by taps alone; a finished hut closes its own building panel', async () => {
+test('the tree is repaired, and a hut is built and upgraded, by taps; the building panel closes when the hut is finished', async () => {
   const panels = await startVillagePanels();
   const { play, open, top, get } = panels;
   await open('UnitSmallRepairPanel', { unitIndex: '0' });
@@ -79,7 +79,7 @@ test('the tree is repaired, a hut is built and raised by taps alone; a finished 
   expect(play.errors()).toEqual([]);
 });
 
-test('who has too few coins is led on, and the panel waits below', async () => {
+test('a player with too few coins is led to where to get more, and the panel stays open below', async () => {
   const { play, open, top } = await startVillagePanels(3);
   await open('UnitSmallRepairPanel', { unitIndex: '0' });
   await play.tap('修 复');
@@ -88,7 +88,7 @@ test('who has too few coins is led on, and the panel waits below', async () => {
   expect(play.sees('修 复')).toBe(true);
 });
 
-test('a technology is learnt by a tap, and one that runs is ended for gems', async () => {
+test('research starts with a tap, and a tap on the gems finishes it; a double tap spends no gems', async () => {
   const { play, open, get } = await startVillagePanels();
   get('ItemMgr').addItem('stone_tech', 100);
   const technologies = get('NewTechnologyMgr');
@@ -107,7 +107,7 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
   expect(play.errors()).toEqual([]);
 });
 
-test('a locked technology asks for the level of research that opens it, and no more', async () => {
+test('locked research is unlocked at exactly the research level that it shows', async () => {
   const { open, get } = await startVillagePanels();
   const panel = await open('TechnologyUpgradePanel');
   const locked = panel.getAllBelow(technologyInfoItem).find(({ conditionNode }) => conditionNode.running)!;
@@ -121,7 +121,7 @@ test('a locked technology asks for the level of research that opens it, and no m
   expect([isLockedAt(asked - 1), isLockedAt(asked)]).toEqual([true, false]);
 });
 
-test('the panel of the tree closes when it has grown by itself, and stays when its growth was paid for', async () => {
+test("the tree's panel closes after an upgrade that ends by itself, and stays open after one finished for gems", async () => {
   const panels = await startVillagePanels(1e6);
   const { open, play, top } = panels;
   for (let index = 0; index < 25; index++) build(panels, String(index), 12);
@@ -138,7 +138,7 @@ test('the panel of the tree closes when it has grown by itself, and stays when i
   expect(await grow(true)).toEqual([UnitState.idle, 4, 'UnitSmallDetails2Panel']);
 });
 
-test('each class leads to what it can learn, the last one too', async () => {
+test('a tap on each tab of the research panel selects it, including the last one', async () => {
   const { play, open } = await startVillagePanels();
   const tags = (await open('TechnologyUpgradePanel')).getAllBelow(technologyTagItem);
   const classes = Object.values(tables.MainSceneUnitPublicConfig).flatMap(({ unitClass }) => parseIds(unitClass));
@@ -150,7 +150,7 @@ test('each class leads to what it can learn, the last one too', async () => {
   }
 });
 
-test('somebody digs with the gloves, is hurried for a gem, and hands over what he has found', async () => {
+test('mining starts with the gloves, is finished for a gem, and its minerals can be collected', async () => {
   const panels = await startVillagePanels();
   const { play, open, top, get } = panels;
   build(panels, '21');
@@ -170,7 +170,7 @@ test('somebody digs with the gloves, is hurried for a gem, and hands over what h
   expect(play.errors()).toEqual([]);
 });
 
-test('a pickaxe is made in the workshop and collected there', async () => {
+test('a pickaxe is made in the workshop, finished for gems and collected', async () => {
   const panels = await startVillagePanels();
   const { play, open, top, get } = panels;
   build(panels, '22');
@@ -186,7 +186,7 @@ test('a pickaxe is made in the workshop and collected there', async () => {
   expect(play.errors()).toEqual([]);
 });
 
-test('the overview unfolds the huts and leads to one', async () => {
+test('the overview of buildings expands the huts and leads to one of them', async () => {
   const panels = await startVillagePanels();
   const { play, open, top } = panels;
   for (const index of ['0', '2', '21']) build(panels, index);
@@ -200,7 +200,7 @@ test('the overview unfolds the huts and leads to one', async () => {
   expect([seen, top()]).toEqual([['3'], undefined]);
 });
 
-test('arrows lead to the next open place of the kind, in a ring', async () => {
+test("the arrows of a building's panel lead around all unlocked places of its kind", async () => {
   const panels = await startVillagePanels();
   const { open, play } = panels;
   for (const index of ['0', '2', '4', '21']) build(panels, index);
@@ -214,7 +214,7 @@ test('arrows lead to the next open place of the kind, in a ring', async () => {
   expect(seen).toEqual(['3', '5']);
 });
 
-test('a technology in short tells its level, and who was chosen', async () => {
+test('a research tile shows its level and reports a tap', async () => {
   const { play, get } = await startVillagePanels();
   get('ItemMgr').addItem('stone_tech', 1);
   const cell = director.root.attach(technologyCell()).need(technologyItem);
@@ -232,7 +232,7 @@ test('a technology in short tells its level, and who was chosen', async () => {
   expect([cell.level.text, cell.upgradeTip.active]).toEqual(['等级: 1', false]);
 });
 
-test('what the tree waits for leads to a hut that can be raised, or else to the next locked place', async () => {
+test("a condition for the tree's upgrade leads to a hut that can be upgraded, otherwise to the next locked place", async () => {
   const panels = await startVillagePanels();
   const { open, play, top, get } = panels;
   for (const index of ['0', '2']) build(panels, index);
@@ -248,7 +248,7 @@ test('what the tree waits for leads to a hut that can be raised, or else to the 
   expect([seen, village.getLogicUnit('3')!.getUnitUnlock(), top()]).toEqual([['2', '3'], false, undefined]);
 });
 
-test("coins that come in under a finger don't take away what it lies on", async () => {
+test("income during a tap doesn't remove what the finger is on", async () => {
   const panels = await startVillagePanels();
   const { open, play, top, get } = panels;
   for (const index of ['0', '2']) build(panels, index);

@@ -41,8 +41,8 @@ async function stand(play: Play, index: string, level = 1): Promise<void> {
   await play.frames(2);
 }
 
-it('opens in its order once everything stands, each time that the player comes home', async () => {
-  const heard: string[] = [];
+it('the village sends its start events in order after each scene change', async () => {
+  const events: string[] = [];
   const play = await start({ storage: { yinsi_agree: 'true' } });
   const order = [
     'SCENE_OPENED_main',
@@ -51,16 +51,16 @@ it('opens in its order once everything stands, each time that the player comes h
     'CHECK_ACTIVITY_AUTO_OPEN',
     'CHECK_ONFFLINE_REWARD',
   ];
-  for (const name of order) GlobalEvent.onText(name, () => heard.push(name), heard);
+  for (const name of order) GlobalEvent.onText(name, () => events.push(name), events);
   await enter(play, 'main');
-  expect(heard).toEqual(order);
+  expect(events).toEqual(order);
   expect(director.root.getAllBelow(SceneRoomMgr)[0]!.units.size).toBe(PLACES);
   Utils.loadSceneWithTransform('main', 'main');
-  await play.until(() => heard.length === 2 * order.length, 10);
-  expect(heard.slice(order.length)).toEqual(order);
+  await play.until(() => events.length === 2 * order.length, 10);
+  expect(events.slice(order.length)).toEqual(order);
 });
 
-it('pays once for a round, however often the hut is tapped, and only when it is over', async () => {
+it('a tapped hut pays once for each round, and not before its end', async () => {
   const play = await startVillage();
   await stand(play, HUT);
   await play.seconds(3);
@@ -83,23 +83,26 @@ it('pays once for a round, however often the hut is tapped, and only when it is 
 it.each([
   ['a woodcutter', HUT, 5],
   ['a gatherer', '12', 20],
-])('%s is back after as long as his work takes, round after round, and then he is paid', async (_, index, seconds) => {
-  const play = await startVillage();
-  await stand(play, index);
-  for (let round = 0; round < 2; round++) {
-    await play.seconds(seconds - 0.3);
-    // Income from elsewhere makes all buildings update.
-    GlobalEvent.emit('UPDATE_ECONOMIC_VALUE');
-    await play.frames(2);
-    expect(unitAt(index).tips.node.find('tipCollect')).toBeUndefined();
-    await play.seconds(0.6);
-    const before = coins();
-    unitAt(index).onClickUnit();
-    expect(coins()).toBeGreaterThan(before);
-  }
-});
+])(
+  "%s returns when the round's time is over, and then the building pays, round after round",
+  async (_, index, seconds) => {
+    const play = await startVillage();
+    await stand(play, index);
+    for (let round = 0; round < 2; round++) {
+      await play.seconds(seconds - 0.3);
+      // Income from elsewhere makes all buildings update.
+      GlobalEvent.emit('UPDATE_ECONOMIC_VALUE');
+      await play.frames(2);
+      expect(unitAt(index).tips.node.find('tipCollect')).toBeUndefined();
+      await play.seconds(0.6);
+      const before = coins();
+      unitAt(index).onClickUnit();
+      expect(coins()).toBeGreaterThan(before);
+    }
+  },
+);
 
-it('has a new hut at work from its first moment on, and asks for no tap that the guide would catch', async () => {
+it('a new hut starts work at once, and shows no upgrade arrow while the guide blocks it', async () => {
   const play = await startVillage();
   const guide = Utils.getRootModel('GuideMgr')!;
   const hut = village().getLogicUnit(HUT)!;
@@ -119,7 +122,7 @@ it('has a new hut at work from its first moment on, and asks for no tap that the
   expect(canBeRaised()).toBe(true);
 });
 
-it('is no workshop: many huts are heard no more than two strokes a second', async () => {
+it('many huts together play at most two chopping sounds a second', async () => {
   const play = await startVillage();
   for (const index of [HUT, '3', '4', '5', '6', '7']) {
     await stand(play, index);
@@ -129,12 +132,12 @@ it('is no workshop: many huts are heard no more than two strokes a second', asyn
   const sound = vi.spyOn(Utils.getRootModel('AudioMgr')!, 'playEffectByTag');
   onTestFinished(() => sound.mockRestore());
   await play.seconds(3);
-  const strokes = sound.mock.calls.filter(([key]) => key === 'wood_cut').length;
-  expect(strokes).toBeGreaterThan(2);
-  expect(strokes).toBeLessThanOrEqual(6);
+  const sounds = sound.mock.calls.filter(([key]) => key === 'wood_cut').length;
+  expect(sounds).toBeGreaterThan(2);
+  expect(sounds).toBeLessThanOrEqual(6);
 });
 
-it('answers a quick round of ten huts like a run on a xylophone', async () => {
+it('the coin sounds of huts collected one after the other rise and fall in pitch', async () => {
   const play = await startVillage();
   const huts = village()
     .getAllLogicUnit()
@@ -164,7 +167,7 @@ it('answers a quick round of ten huts like a run on a xylophone', async () => {
   expect(steps).toEqual([0, 3, 5, 10, 12, 10, 5, 3, 0, 3]);
 });
 
-it('shows one after the other what has grown at the same moment, with one sound', async () => {
+it('buildings upgraded at the same moment show it one after the other, with one sound', async () => {
   const play = await startVillage();
   const huts = [HUT, '3', '4'];
   for (const index of huts) await stand(play, index);
@@ -188,7 +191,7 @@ it('shows one after the other what has grown at the same moment, with one sound'
   expect(unitAt(HUT).body.scaleY).not.toBe(1);
 });
 
-it('moves under a finger, which then opens nothing, and goes to the house that is tapped', async () => {
+it('dragging moves the view and opens nothing; a tapped building is centred and opens its panel', async () => {
   const play = await startVillage();
   await stand(play, '24');
   const opened: string[] = [];
@@ -206,7 +209,7 @@ it('moves under a finger, which then opens nothing, and goes to the house that i
   UiMgr.openPanel = openPanel;
 });
 
-it('answers a tap on the crown of its tree, however high that has grown, and on what stands beside the trunk', async () => {
+it("taps on the tree's crown open its panel at any size, and taps beside the trunk open the buildings there", async () => {
   const play = await startVillage();
   for (const index of ['21', '22', '24']) await stand(play, index, 5);
   const opened: string[] = [];
@@ -240,7 +243,7 @@ it('answers a tap on the crown of its tree, however high that has grown, and on 
   expect(opened).toEqual([...all, ...all, ...all]);
 });
 
-it('goes back to where it stood once the panel of a house has closed', async () => {
+it("the camera returns to its previous position when a building's panel closes", async () => {
   const play = await startVillage();
   await stand(play, HUT);
   const width = () => area(HUT).toScreen({ x: 100, y: 0 }).x - area(HUT).toScreen().x;
@@ -256,7 +259,7 @@ it('goes back to where it stood once the panel of a house has closed', async () 
   expect(width()).toBeCloseTo(before.width);
 });
 
-it('leads from the overview to a house that opens no panel, and stays there', async () => {
+it('the overview moves the camera to a building without a panel, and it stays there', async () => {
   const play = await startVillage();
   eye().y = -500;
   UiMgr.openPanel('ShowUnitListPanel');
@@ -271,7 +274,7 @@ it('leads from the overview to a house that opens no panel, and stays there', as
 it.each([
   ['9:16', 720, 1280],
   ['9:20', 720, 1600],
-])('shows in the middle whatever the guide points at, on a screen of %s', async (_, width, height) => {
+])('each building that the guide points to can be centred, on a %s screen', async (_, width, height) => {
   const play = await startVillage();
   screen.fit(width, height);
   // Tree, hero's house, first hut, research, statue, mine, workshop.
@@ -289,7 +292,7 @@ it.each([
 it.each([
   ['9:16', 1280],
   ['9:20', 1600],
-])('shows each house above its panel, on a screen of %s', async (_, height) => {
+])('each building is visible above its panel, on a %s screen', async (_, height) => {
   const play = await startVillage();
   screen.fit(720, height);
   UiMgr.openPanel('UnitSmallDetailsPanel', { unitIndex: HUT });
@@ -303,7 +306,7 @@ it.each([
   }
 });
 
-it('stands still under panels, and moves again once the guide lets it', async () => {
+it("the village can't be dragged while a panel is open", async () => {
   const play = await startVillage();
   const moves = async () => {
     const { y } = eye();
@@ -313,19 +316,19 @@ it('stands still under panels, and moves again once the guide lets it', async ()
     eye().y = 0;
     return hasMoved;
   };
-  const say = (event: 'UI_PANEL_OPENED' | 'UI_PANEL_CLOSED', name?: string) => GlobalEvent.emit(event, name);
-  say('UI_PANEL_OPENED', 'HeroInfoPanel');
+  const record = (event: 'UI_PANEL_OPENED' | 'UI_PANEL_CLOSED', name?: string) => GlobalEvent.emit(event, name);
+  record('UI_PANEL_OPENED', 'HeroInfoPanel');
   expect(await moves()).toBe(false);
   // The guide's overlay allows dragging, but the other panel is still open.
   GlobalEvent.emit('ENABLE_CAMERA_MOVE');
-  say('UI_PANEL_OPENED', 'GuideMaskPanel');
-  say('UI_PANEL_CLOSED', 'GuideMaskPanel');
+  record('UI_PANEL_OPENED', 'GuideMaskPanel');
+  record('UI_PANEL_CLOSED', 'GuideMaskPanel');
   expect(await moves()).toBe(false);
-  say('UI_PANEL_CLOSED', 'HeroInfoPanel');
+  record('UI_PANEL_CLOSED', 'HeroInfoPanel');
   expect(await moves()).toBe(true);
 });
 
-it('can be brought back to life by taps alone', async () => {
+it('the tree is repaired and the first hut built by taps alone', async () => {
   const play = await startVillage();
   const press = async (index: string, words: string) => {
     await play.tap(area(index).toScreen({ x: 0, y: 40 }));
@@ -346,7 +349,7 @@ it('can be brought back to life by taps alone', async () => {
   await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 10);
 });
 
-it('is decorated with what its table lists', async () => {
+it('the village shows the decorations of its table', async () => {
   const play = await startVillage();
   const pieces = vi.spyOn(Utils.getRootModel('ConfigMgr')!, 'getMainSceneRoomAddtionalConfig');
   onTestFinished(() => pieces.mockRestore());
@@ -357,7 +360,7 @@ it('is decorated with what its table lists', async () => {
   expect(director.root.getAllBelow(SceneRoomMgr).map(({ units }) => units.size)).toEqual([PLACES]);
 });
 
-it('asks for a hand now and then, and pays whoever lends one', async () => {
+it('sometimes one of the moss folk asks for help, and pays for it', async () => {
   const play = await startVillage();
   // The condition of this event (`fanRong`) never holds, so the test replaces it.
   const judge = Utils.getRootModel('GameConditionMgr')!;
@@ -378,7 +381,7 @@ it('asks for a hand now and then, and pays whoever lends one', async () => {
   expect(coins()).toBe(before + 1000);
 });
 
-it('gives a point of stamina when its countdown ends, though the phone was too busy to count along', async () => {
+it('a point of stamina arrives when its countdown ends, even if the countdown was paused', async () => {
   const play = await startVillage();
   const stamina = Utils.getRootModel('Energy')!;
   stamina.energy = 10;

@@ -32,7 +32,7 @@ async function press(play: Play, words: string): Promise<void> {
 const shownPanel = () =>
   director.root.getAllBelow(UiPanel).find(({ running, isOpening, isClosing }) => running && !isOpening && !isClosing);
 
-test('the developer panel does what its buttons say', async () => {
+test('the developer panel starts a test stage and switches debug functions', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   await play.until(AssetMgr.isBattleReady);
@@ -61,7 +61,7 @@ test('the developer panel does what its buttons say', async () => {
   expect(play.errors()).toEqual([]);
 });
 
-test('clearing the save asks first, and then the game begins anew', async () => {
+test('clearing the save asks first, and then starts a new game', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   const account = play.machine.host.store.entries.miniAccount;
@@ -75,7 +75,7 @@ test('clearing the save asks first, and then the game begins anew', async () => 
   expect(play.machine.host.store.entries.miniAccount).not.toBe(account);
 });
 
-test('every piece of equipment and every upgrade leaves the hero as she was once it is taken off', async () => {
+test("every piece of equipment and every upgrade restores the hero's attributes when it is removed", async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   await play.until(AssetMgr.isBattleReady);
@@ -90,7 +90,7 @@ test('every piece of equipment and every upgrade leaves the hero as she was once
   }
 });
 
-test('whatever no screen leads to is opened by the developer panel', async () => {
+test('the developer panel opens the panels that no screen leads to', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   await play.until(AssetMgr.isBattleReady);

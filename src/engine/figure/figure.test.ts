@@ -44,8 +44,8 @@ function watch(player: FigurePlayer, onEvent?: (text: string) => void) {
   return step;
 }
 
-describe('time', () => {
-  it('reports every event that a step passes, in order, the end last', () => {
+describe('motions in time', () => {
+  it('reports every event that a step passes in order, and the end last', () => {
     const player = new FigurePlayer(arm);
     const step = watch(player);
     expect(player.play('nothing')).toBe(false);
@@ -61,7 +61,7 @@ describe('time', () => {
     expect(step(0.7)).toEqual(['last', 'hit|1']);
   });
 
-  it('reports each round of a motion that plays for ever', () => {
+  it('reports each round of a repeating motion', () => {
     const player = new FigurePlayer(arm);
     const step = watch(player);
     player.play('wave');
@@ -69,7 +69,7 @@ describe('time', () => {
     expect(player.playing).toBe(true);
   });
 
-  it('silences the old motion once a handler has started another', () => {
+  it('stops reporting the old motion once a handler has started another', () => {
     const player = new FigurePlayer(arm);
     const step = watch(player, (text) => text === 'hit|1' && player.play('wave'));
     player.play('strike');
@@ -78,7 +78,7 @@ describe('time', () => {
     expect(step(0.1)).toEqual(['half']);
   });
 
-  it('stands still at time scale 0, also for a motion started meanwhile', () => {
+  it('pauses at time scale 0, also for a motion started meanwhile', () => {
     const player = new FigurePlayer(arm);
     const step = watch(player);
     player.timeScale = 0;
@@ -89,11 +89,11 @@ describe('time', () => {
   });
 });
 
-describe('look', () => {
+describe('poses', () => {
   const at = (player: FigurePlayer, part: number) =>
     Array.from(player.look().parts.slice(part * PART, part * PART + 7), (n) => Math.round(n * 100) / 100 + 0);
 
-  it('places parts by their bones, and glides from the pose last seen', () => {
+  it('places parts by their bones, and blends from the last visible pose', () => {
     const player = new FigurePlayer(arm);
     expect(at(player, 2)).toEqual([0, 1, -1, 0, 10, 25, 1]);
     player.play('wave', { fade: 0.5 });
@@ -105,7 +105,7 @@ describe('look', () => {
     expect(at(player, 2)).toEqual([0, 2, -2, 0, 20, 50, 0.5]);
   });
 
-  it('starts from rest after a reset, and says nothing more of what played', () => {
+  it('starts from rest after a reset, and reports nothing more of the old motion', () => {
     const player = new FigurePlayer(arm);
     const step = watch(player);
     player.play('strike', { fade: 0 });
@@ -117,7 +117,7 @@ describe('look', () => {
     expect(at(player, 0)).toEqual([1, 0, 0, 1, 10, 0, 1]);
   });
 
-  it('puts a guest into its slot, moves it along, and keeps frozen looks as they were', () => {
+  it('attaches another figure to a slot, moves it along, and keeps frozen poses unchanged', () => {
     const player = new FigurePlayer(arm);
     const guest = figure({ pictures: 'sword', bones: { blade: [null, 3, 0] }, slots: ['blade'] });
     player.skin('gold');

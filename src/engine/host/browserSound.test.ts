@@ -6,7 +6,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('music that is left while it is still being rendered takes no memory afterwards', async () => {
+test('music that was dropped during rendering takes no memory afterwards', async () => {
   vi.stubGlobal('window', new EventTarget());
   const buffer = { copyToChannel() {} };
   vi.stubGlobal(

@@ -18,11 +18,11 @@ test.each([
   [144, 60, 14],
   [60, 30, 33],
   [144, 30, 35],
-])('on a screen of %d pictures a second, frames for %d come every %d ms', (screenRate, rate, length) => {
+])('on a screen with %d Hz, a game with %d frames per second gets one every %d ms', (screenRate, rate, length) => {
   expect([...new Set(lengths(screenRate, rate))]).toEqual([length]);
 });
 
-test('pictures that come a little late leave out no frame, and after a long one the next is due at once', () => {
+test('slightly late screen frames skip no game frame, and after a long one the next is due at once', () => {
   const uneven = lengths(60, 60, (i) => (i % 7) / 3);
   expect([Math.min(...uneven) > 12, Math.max(...uneven) < 20]).toEqual([true, true]);
   const pace = new FramePacer();

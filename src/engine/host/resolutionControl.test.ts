@@ -4,17 +4,17 @@ import { ResolutionControl } from './ResolutionControl';
 /** Results of `judge` over ten seconds; `lengthOf` gives the length of each frame. */
 function hear(rate: number, lengthOf: (frame: number, isSoft: boolean) => number): string[] {
   const strain = new ResolutionControl();
-  const heard: string[] = [];
+  const events: string[] = [];
   for (let frame = 0, time = 0; time < 10; frame++) {
-    const seconds = lengthOf(frame, heard.at(-1) === 'softer');
+    const seconds = lengthOf(frame, events.at(-1) === 'softer');
     time += seconds;
     const advice = strain.judge(seconds, rate);
-    if (advice) heard.push(advice);
+    if (advice) events.push(advice);
   }
-  return heard;
+  return events;
 }
 
-test('only frames that stay late for seconds are too much, not hitches, nor a game that wants fewer of them', () => {
+test('only frames that stay slow for seconds lower the resolution, not single hitches or a lower frame rate setting', () => {
   expect(hear(60, (_, isSoft) => (isSoft ? 1 / 60 : 1 / 35))).toEqual(['softer']);
   expect(hear(60, (i, isSoft) => (i % 10 && !isSoft ? 1 / 35 : 1 / 60))).toEqual(['softer']);
   expect(hear(60, (i) => (i % 2 ? 0.1 : 1 / 60))).toEqual([]);
@@ -22,7 +22,7 @@ test('only frames that stay late for seconds are too much, not hitches, nor a ga
   expect(hear(30, () => 1 / 30)).toEqual([]);
 });
 
-test('a phone that draws half as many pictures to save power keeps them sharp; a weak one that gains a little does not', () => {
+test("a phone that halves its frame rate to save power gets the full resolution back, a slow phone doesn't", () => {
   expect(hear(60, () => 1 / 30)).toEqual(['softer', 'sharper']);
   expect(hear(60, (_, isSoft) => (isSoft ? 1 / 30 : 1 / 25))).toEqual(['softer']);
 });

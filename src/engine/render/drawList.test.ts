@@ -35,7 +35,7 @@ function box({ x = 0, opacity = 1, width = screen.width, angle = 0 } = {}): void
   quads.plain(transform, 0, width, 0, screen.height);
 }
 
-test('a picture is drawn once, and again as soon as anything of it changes', () => {
+test("an unchanged frame isn't drawn again, and any change draws it once", () => {
   const texture = Object.assign(new Texture(), { handle: {} });
   const region: TextureRegion = { texture, u0: 0, u1: 1, vTop: 0, vBottom: 1, left: 0, right: 9, top: 9, bottom: 0 };
   let x = 0;
@@ -51,10 +51,10 @@ test('a picture is drawn once, and again as soon as anything of it changes', () 
   expect(isDrawn()).toBe(false);
   const changes = {
     'something has moved': () => x++,
-    'a sheet was drawn anew': () => Object.assign(texture, { handle: {} }),
-    'a sheet has gone': () => Object.assign(texture, { handle: undefined }),
-    'the window has another size': () => canvas.height++,
-    'the screen has lost its picture': () => drawing.invalidate(),
+    'a texture was redrawn': () => Object.assign(texture, { handle: {} }),
+    'a texture was removed': () => Object.assign(texture, { handle: undefined }),
+    'the window has a new size': () => canvas.height++,
+    'the screen has lost its content': () => drawing.invalidate(),
   };
   for (const [what, change] of Object.entries(changes)) {
     change();
@@ -63,7 +63,7 @@ test('a picture is drawn once, and again as soon as anything of it changes', () 
   }
 });
 
-test('nothing is drawn that an opaque box covers, and everything that it does not', () => {
+test("what lies behind an opaque box that covers the screen isn't drawn, everything else is", () => {
   const drawnBelow = (cover: () => void) => {
     for (let i = 0; i < 5; i++) box({ x: i, width: 20 });
     cover();

@@ -4,7 +4,7 @@ import type { Texture } from './Texture';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('a page with old letters is never filled again, nor kept', () => {
+test('a full page of old letters is released, and never reused', () => {
   const ink = { actualBoundingBoxLeft: 0, actualBoundingBoxRight: 600, actualBoundingBoxAscent: 600 };
   const pen = {
     canvas: {},

@@ -14,12 +14,12 @@ const A = part('a', 'tune');
 const piece: Music = {
   ...sound('piece'),
   parts: { A, a: { length: 4, sounds: [A.sounds[0]!] }, B: part('B'), C: part('C'), K: part('K') },
-  moods: { day: 'ABaC', rest: 'aB', king: 'K' },
+  moods: { day: 'ABaC', rest: 'aB', boss: 'K' },
   bar: 1,
 };
 
 let host: HeadlessHost;
-let heard: Heard[];
+let events: Heard[];
 let begin: number;
 /** Names of the sounds whose samples are in memory. */
 let kept: Set<string>;
@@ -28,7 +28,7 @@ beforeEach(() => {
   host = new HeadlessHost();
   setHost(host);
   resetRun();
-  heard = listen(host);
+  events = listen(host);
   begin = host.now() + 50;
   kept = new Set();
   host.sound.isReady = ({ name }) => !!kept.add(name!);
@@ -41,9 +41,9 @@ async function wait(seconds: number): Promise<void> {
   for (let i = 0; i < seconds * 60; i++) await host.frame();
 }
 
-const notes = () => heard.map(({ sound: { name }, from }) => `${name}${Math.round((from - begin) / 100) / 10}`);
+const notes = () => events.map(({ sound: { name }, from }) => `${name}${Math.round((from - begin) / 100) / 10}`);
 
-test('each part comes again after all others, the second time without its tune; only the next one is kept', async () => {
+test('music plays all parts before one repeats, then without its tune, and only the next part is in memory', async () => {
   const id = audio.play(piece, { volume: 0.5 });
   await wait(6);
   expect([...kept]).toEqual(['C']);
@@ -53,32 +53,32 @@ test('each part comes again after all others, the second time without its tune; 
   expect(kept.size).toBe(0);
 });
 
-test('a king is heard from the next bar line on, and what was played dies away', async () => {
+test("the boss's music starts at the next bar, and the music before it fades out", async () => {
   const id = audio.play(piece);
   await wait(1.5);
-  audio.setMood(id, 'king');
+  audio.setMood(id, 'boss');
   await wait(1);
   expect(notes()).toEqual(['a0', 'tune0', 'K2']);
-  expect(heard[0]!.to - begin).toBeCloseTo(2300, -2);
+  expect(events[0]!.to - begin).toBeCloseTo(2300, -2);
   // The next part of the boss's music is cancelled if he falls before it begins.
   await wait(2.7);
   expect(notes().at(-1)).toBe('K6');
   audio.setMood(id, 'day');
   await wait(1);
   expect(notes().at(-1)).toBe('B6');
-  expect(heard.at(-2)!.to).toBe(heard.at(-2)!.from);
+  expect(events.at(-2)!.to).toBe(events.at(-2)!.from);
 });
 
-test('a part goes on without its tune when the new mood has it so', async () => {
+test('a part continues without its tune if the new mood has it that way', async () => {
   const id = audio.play(piece);
   await wait(1);
   audio.setMood(id, 'rest');
   await wait(2);
   expect(notes()).toEqual(['a0', 'tune0']);
-  expect(heard.map(({ from, to }) => Math.round((to - from) / 100) / 10)).toEqual([5, 1.3]);
+  expect(events.map(({ from, to }) => Math.round((to - from) / 100) / 10)).toEqual([5, 1.3]);
 });
 
-test('a part waits until it is rendered; a pause moves what follows', async () => {
+test('a part waits until it is rendered, and a pause delays the following ones', async () => {
   const { isReady } = host.sound;
   host.sound.isReady = (one) => isReady(one) && (one.name !== 'B' || host.now() > begin + 6000);
   const id = audio.play(piece);
@@ -90,5 +90,5 @@ test('a part waits until it is rendered; a pause moves what follows', async () =
   expect(notes()).toEqual(['a0', 'tune0', 'B6.1', 'C11.1']);
   audio.stop(id);
   await wait(5);
-  expect(heard).toHaveLength(4);
+  expect(events).toHaveLength(4);
 });

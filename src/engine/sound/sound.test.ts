@@ -5,7 +5,7 @@ import { readNotes } from './notation';
 import { plucked } from './plucked';
 import { tone } from './tone';
 
-test('reads notes, chords, held and repeated bars', () => {
+test('notes, chords, held notes and repeated bars are read', () => {
   const read = (text: string, chords: string, lowest?: number) =>
     readNotes(text, chords, lowest).map(({ at, length, pitches }) => [at, length, ...pitches]);
   expect(read('c4 - f#4 . | - bb3', 'C C')).toEqual([
@@ -32,7 +32,7 @@ test('reads notes, chords, held and repeated bars', () => {
 test.each([
   ['tone', tone({ pitch: 440, length: 1, fall: 0 })],
   ['string', plucked({ pitch: 440, length: 2 })],
-])('a %s has its pitch at any rate', (_, part) => {
+])('a %s has its pitch at any sample rate', (_, part) => {
   for (const rate of [22050, 32000, 48000]) {
     const [samples] = effects('Test', -20)('a', 1, part).render(rate);
     const from = Math.round(rate * 0.4);
@@ -48,7 +48,7 @@ test.each([
   }
 });
 
-test('what still rings at the end of a part sounds on over the next one, and a tune can be left out', () => {
+test('notes that are still ringing at the end of a part continue over the next one, and a tune can be left out', () => {
   const long: Instrument = { ring: 1, play: (pitch, length) => tone({ pitch, length, fall: 0 }) };
   const piece = music('Piece', {
     tempo: 240,

@@ -16,14 +16,14 @@ import { ScrollView } from './ScrollView';
 import { Toggle, ToggleGroup } from './Toggle';
 
 let host: HeadlessHost;
-const heard: string[] = [];
-const told = () => heard.splice(0).join(' ');
+const received: string[] = [];
+const calls = () => received.splice(0).join(' ');
 
 beforeEach(() => {
   host = new HeadlessHost();
   setHost(host);
   director.run(() => {});
-  heard.length = 0;
+  received.length = 0;
 });
 
 const play = async (frames: number, seconds?: number) => {
@@ -41,7 +41,7 @@ function list(rows: number) {
   content.add(Layout, { kind: 'column', gapY: 10 });
   for (let i = 0; i < rows; i++) {
     const cell = content.attach(new Node(`cell${i}`, { width: 400, height: 90 }));
-    cell.add(Button, { press: () => heard.push(`tap${i}`) });
+    cell.add(Button, { press: () => received.push(`tap${i}`) });
   }
   view.add(RectMask);
   const scroll = view.add(ScrollView, { content });
@@ -49,7 +49,7 @@ function list(rows: number) {
   return { scroll, content };
 }
 
-test('a list: taps reach cells in the window, a drag scrolls and taps nothing, and it springs back', async () => {
+test('a list: taps reach visible cells, a drag scrolls without tapping, and the list springs back at its end', async () => {
   const { scroll, content } = list(10);
   await play(1);
   expect(content.height).toBe(990);
@@ -57,7 +57,7 @@ test('a list: taps reach cells in the window, a drag scrolls and taps nothing, a
   await finger('end', 360, 780);
   await finger('begin', 360, 850);
   await finger('end', 360, 850);
-  expect(told()).toBe('tap0');
+  expect(calls()).toBe('tap0');
 
   await finger('begin', 360, 700);
   for (let y = 720; y <= 800; y += 20) await finger('move', 360, y);
@@ -67,7 +67,7 @@ test('a list: taps reach cells in the window, a drag scrolls and taps nothing, a
   const rest = scroll.offset.y;
   await play(10);
   expect(scroll.offset.y).toBe(rest);
-  expect(told()).toBe('');
+  expect(calls()).toBe('');
 
   scroll.scrollToBottom(0.2);
   await play(20);
@@ -80,7 +80,7 @@ test('a list: taps reach cells in the window, a drag scrolls and taps nothing, a
   expect(scroll.offset.y).toBe(690);
 });
 
-test('a list lives on when cells end under the finger, keeps its range, and scrolls to cells that have just come', async () => {
+test('a list works when cells are removed during a touch, keeps its range, and scrolls to new cells', async () => {
   const { scroll, content } = list(10);
   await play(1);
   const cell = content.children[0]!;
@@ -104,7 +104,7 @@ test('a list lives on when cells end under the finger, keeps its range, and scro
   await finger('end', 360, 500);
 });
 
-test('of two lists in one another the inner one follows the finger; a dialog keeps fingers and wheel to itself', async () => {
+test('with two nested lists the inner one scrolls, and a dialog blocks touches and the mouse wheel', async () => {
   const { scroll: outer, content } = list(10);
   await play(1);
   const window = content.attach(new Node('window', { width: 400, height: 90 }), 0);
@@ -127,7 +127,7 @@ test('of two lists in one another the inner one follows the finger; a dialog kee
   expect(await turnWheel()).toBeGreaterThan(0);
 });
 
-test('a layout sees new children of the old sizes, a new order, and what grows inside its inner layouts', async () => {
+test('a layout updates for replaced children, a new order, and changes in nested layouts', async () => {
   const box = () => new Node('box', { width: 50, height: 50 });
   const outer = director.root.attach(new Node('outer'));
   outer.add(Layout, { kind: 'column' });
@@ -152,7 +152,7 @@ test('a layout sees new children of the old sizes, a new order, and what grows i
   expect([inner, middle, outer].map(({ height }) => height)).toEqual([100, 100, 100]);
 });
 
-test('a layout puts a child back in its place that has left, moved and come back', async () => {
+test('a layout puts a child back in its place after it was removed, moved and added again', async () => {
   const row = director.root.attach(new Node('row'));
   row.add(Layout, { kind: 'row' });
   const child = row.attach(new Node('child', { width: 40, height: 40, anchorX: 0 }));
@@ -165,7 +165,7 @@ test('a layout puts a child back in its place that has left, moved and come back
   expect(child.x).toBe(x);
 });
 
-test('a grid breaks into rows, skips hidden children and tells its height at once', () => {
+test('a grid breaks into rows, skips hidden children and has its height at once', () => {
   const grid = new Node('grid', { width: 320 });
   const cells = [0, 1, 2, 3].map((i) => grid.attach(new Node(`${i}`, { width: 100, height: 50 })));
   cells[1]!.active = false;
@@ -183,21 +183,21 @@ test('a grid breaks into rows, skips hidden children and tells its height at onc
   ]);
 });
 
-test('in a group one toggle is on; setting it is silent, tapping is not', async () => {
+test('only one toggle of a group is on, and only a tap calls its listener', async () => {
   const group = new ToggleGroup();
   const toggles = ['a', 'b'].map((value) =>
     director.root
       .attach(new Node(value, { width: 10, height: 10 }))
-      .add(Toggle, { group, value, change: (on, text) => heard.push(`${text}:${on}`) }),
+      .add(Toggle, { group, value, change: (on, text) => received.push(`${text}:${on}`) }),
   );
   toggles[0]!.checked = true;
   toggles[1]!.node.need(Button).click();
   toggles[1]!.node.need(Button).click();
-  expect(told()).toBe('b:true');
+  expect(calls()).toBe('b:true');
   expect(group.checked).toBe(toggles[1]);
 });
 
-test('a group keeps to one toggle before it is on the screen, too', () => {
+test('only one toggle of a group is on, also before it is on the screen', () => {
   const group = new ToggleGroup();
   const [one, other] = [0, 1].map(() => new Node().add(Toggle, { group }));
   one!.checked = true;
@@ -206,7 +206,7 @@ test('a group keeps to one toggle before it is on the screen, too', () => {
   expect(one!.checked).toBe(false);
 });
 
-test('a clip calls methods in order, ends once, and leaves its node where the layout put it', async () => {
+test('a clip calls methods in order, ends once, and leaves its node at its position', async () => {
   const jump: Clip = {
     length: 0.5,
     events: [[0.1, 'sing|la']],
@@ -223,9 +223,9 @@ test('a clip calls methods in order, ends once, and leaves its node where the la
   const node = director.root.attach(new Node('n', { y: 100 }));
   const player = node.add(ClipPlayer, {
     clips: { jump, spin: { length: 1, plays: 0 } },
-    receiver: { sing: (text: string) => heard.push(text) },
+    receiver: { sing: (text: string) => received.push(text) },
   });
-  player.events.on('END', (name) => heard.push(`end:${name}`), node);
+  player.events.on('END', (name) => received.push(`end:${name}`), node);
   player.play();
   await play(1);
   await play(1, 0.2);
@@ -233,15 +233,15 @@ test('a clip calls methods in order, ends once, and leaves its node where the la
   player.play('jump');
   expect(node.y).toBeCloseTo(100);
   await play(3, 0.3);
-  expect(told()).toBe('la la end:jump');
+  expect(calls()).toBe('la la end:jump');
   expect(node.y).toBeCloseTo(100);
   player.play('spin');
   await play(5, 1);
   player.stop();
-  expect(told()).toBe('');
+  expect(calls()).toBe('');
 });
 
-test('what a clip has moved away comes home with the next one, or stays where it was put meanwhile', async () => {
+test("the next clip continues from a node's original position, or from where it was moved since", async () => {
   const slide = (from: number, to: number): Clip => ({
     length: 0.1,
     tracks: {
@@ -266,7 +266,7 @@ test('what a clip has moved away comes home with the next one, or stays where it
   expect(await after('close')).toBe(300);
 });
 
-test('a figure exchanged by its own event says nothing more of the old one', async () => {
+test('a figure replaced during its own event reports nothing more of the old one', async () => {
   const figureOf = (name: string) =>
     figure({
       bones: { root: [null, 0, 0] },
@@ -283,19 +283,19 @@ test('a figure exchanged by its own event says nothing more of the old one', asy
     });
   const actor = director.root.attach(new Node('actor')).add(Figure, { data: figureOf('old') });
   const hear = (text: string) => {
-    heard.push(text);
+    received.push(text);
     if (text === 'old1') actor.data = figureOf('new');
   };
   actor.events.on('EVENT', hear, actor);
   actor.play('hit');
   await play(3, 1);
-  expect(told()).toBe('old1');
+  expect(calls()).toBe('old1');
   actor.play('still');
   await play(2);
   expect(actor.player!.playing).toBe(false);
 });
 
-test('a label grows with its text, breaks at its width, or shrinks into its box', () => {
+test('a label grows with its text, wraps at its width, or shrinks into its box', () => {
   const node = new Node('text');
   const label = node.add(Label, { size: 20, text: '一二三四五六' });
   const wide = node.width;

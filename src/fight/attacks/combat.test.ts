@@ -12,11 +12,11 @@ import type { SpawnRecord } from '../types';
 
 const IN_FRONT = { x: 100, y: 1300 };
 
-const heard: string[] = [];
+const events: string[] = [];
 
 class Ears extends AudioMgr {
   override playEffect(key: string): void {
-    heard.push(key);
+    events.push(key);
   }
 }
 
@@ -33,15 +33,15 @@ async function start() {
 const SAID = /ATTACK_EFFECT|HIT|HP|DAMAGE|DYING|DEAD|KILL|CAST|SKILL_END|STATE_CHANGED/;
 
 function listen(roles: Record<string, Role>): string[] {
-  const said: string[] = [];
+  const messages: string[] = [];
   for (const [who, role] of Object.entries(roles)) {
     const emit = role.messages.emit.bind(role.messages);
     role.messages.emit = (name, ...args) => {
-      if (SAID.test(name)) said.push(`${who} ${name}${name === 'ON_STATE_CHANGED' ? ` ${args[1]}` : ''}`);
+      if (SAID.test(name)) messages.push(`${who} ${name}${name === 'ON_STATE_CHANGED' ? ` ${args[1]}` : ''}`);
       emit(name, ...args);
     };
   }
-  return said;
+  return messages;
 }
 
 const BEFORE = ['hero CAST_SKILL', 'hero ON_STATE_CHANGED skill', 'hero ON_CAST_SKILL', 'enemy BE_ATTACK_EFFECT'];
@@ -78,23 +78,23 @@ test.each([
       ...AFTER,
     ],
   ],
-])('a stroke %s says everything in order', async (_, maxHp, expected) => {
+])('an attack %s sends its messages in the right order', async (_, maxHp, expected) => {
   const { hero, enemyAt, seconds } = await start();
   const enemy = await enemyAt(100, { maxHp });
   hero.setBaseProperty('crit', 0);
   const effects: string[] = [];
   GlobalEvent.on('NEW_BATTLE_EFFECT', ({ templateId }) => effects.push(templateId), effects);
-  const said = listen({ hero, enemy });
+  const messages = listen({ hero, enemy });
   hero.castSkill('test_hero_1_attack_1');
   await seconds(0.15);
-  expect(said).toEqual(expected);
+  expect(messages).toEqual(expected);
   expect(effects).toEqual(['DamageNum', 'battle_effect_hit_3']);
   await seconds(2);
   expect(enemy.isInited, 'still there').toBe(maxHp > 1);
   expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
 });
 
-test('numbers and sparks are seen where the blow lands, and go', async () => {
+test('damage numbers and hit sparks appear at the enemy and disappear', async () => {
   const { hero, rooms, enemyAt, seconds } = await start();
   const enemy = await enemyAt(100);
   hero.castSkill('test_hero_1_attack_1');
@@ -109,16 +109,16 @@ test('numbers and sparks are seen where the blow lands, and go', async () => {
   expect(topEffectLayer.children).toEqual([]);
 });
 
-test('a finisher freezes both, throws up whoever it meets, and repeats its last group of effects', async () => {
+test("a combo's last attack freezes both fighters, throws the enemy up and repeats its last effects", async () => {
   const { hero, enemyAt, seconds, until } = await start();
   const enemy = await enemyAt(100);
-  const blows: string[] = [];
-  hero.onMessage('ON_ROLE_ATTACK_EFFECT', (id) => blows.push(id), blows);
+  const effects: string[] = [];
+  hero.onMessage('ON_ROLE_ATTACK_EFFECT', (id) => effects.push(id), effects);
   hero.castSkill('test_hero_1_attack_3');
-  await until(() => hero.isPause && blows.length === 4);
+  await until(() => hero.isPause && effects.length === 4);
   await until(() => enemy.state === CharacterState.FLOAT);
   await seconds(3);
-  expect(blows.map((id) => id.replace('test_hero_1_attack_', ''))).toEqual([
+  expect(effects.map((id) => id.replace('test_hero_1_attack_', ''))).toEqual([
     '3_damage',
     '3_damage',
     '3_3_damage',
@@ -127,31 +127,31 @@ test('a finisher freezes both, throws up whoever it meets, and repeats its last 
   expect(hero.isPause).toBe(false);
 });
 
-test('by ear one knows whom she strikes, how hard, and that it was the last blow', async () => {
+test('the sound of a hit tells what was hit, how hard, and whether it was the last hit', async () => {
   const { hero, place, enemyAt, seconds } = await start();
-  const strike = (by: Role, blow: string) => {
-    heard.length = 0;
-    by.onAttackEffect(`${blow}_damage`);
-    return heard.filter((key) => /^(hit|voice_hit)_/.test(key));
+  const soundsOf = (by: Role, attack: string) => {
+    events.length = 0;
+    by.onAttackEffect(`${attack}_damage`);
+    return events.filter((key) => /^(hit|voice_hit)_/.test(key));
   };
   const mask = await place('enemy_mask_spear', { x: 60, y: IN_FRONT.y }, { maxHp: 1000 });
-  expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_1']);
+  expect(soundsOf(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_1']);
   mask.hp = 1;
-  expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_4']);
+  expect(soundsOf(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_4']);
   const boar = await enemyAt(60);
-  expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_light_2']);
-  expect(strike(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_heavy_1']);
+  expect(soundsOf(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_light_2']);
+  expect(soundsOf(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_heavy_1']);
   hero.setBaseProperty('crit', 100);
-  expect(strike(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_mid_2']);
-  expect(strike(hero, 'summon_meteorite')).toEqual(['hit_fist_2']);
-  expect(strike(boar, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_1', 'hit_fist_1']);
+  expect(soundsOf(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_mid_2']);
+  expect(soundsOf(hero, 'summon_meteorite')).toEqual(['hit_fist_2']);
+  expect(soundsOf(boar, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_1', 'hit_fist_1']);
   await seconds(0.6);
-  expect(strike(boar, 'enemy_stone_magicunit'), 'too soon for another cry').toEqual(['hit_fist_1']);
+  expect(soundsOf(boar, 'enemy_stone_magicunit'), 'too soon for another cry').toEqual(['hit_fist_1']);
   await seconds(0.2);
-  expect(strike(boar, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_2', 'hit_fist_1']);
+  expect(soundsOf(boar, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_2', 'hit_fist_1']);
 });
 
-test('reaches grow with the body, and turn with it', async () => {
+test("the reach of an attack grows with the attacker's size and follows its direction", async () => {
   const { hero, attacks, enemyAt } = await start();
   hero.setLogicPosition(600, 1300);
   hero.modelScale = 2;
@@ -174,7 +174,7 @@ test('reaches grow with the body, and turn with it', async () => {
   expect([reaches(-100, 0), reaches(-100, 0, left), reaches(100, 0, left)]).toEqual([false, true, false]);
 });
 
-test('who lies, flies, has died or comes out is struck only by what may strike him', async () => {
+test('flying, lying, dead and arriving enemies are only hit by attacks meant for them', async () => {
   const { hero, attacks, enemyAt } = await start();
   const enemy = await enemyAt(100);
   const can = (rule: object) =>
@@ -193,10 +193,10 @@ test('who lies, flies, has died or comes out is struck only by what may strike h
   expect(by((one) => (one.state = CharacterState.COME_OUT))).toEqual([0, 0, 0, 0]);
 });
 
-test('armour keeps who wears it standing, and only an ult strikes the invincible', async () => {
+test('armour prevents staggering, and only an ultimate skill hits an invincible enemy', async () => {
   const { hero, enemyAt, seconds } = await start();
   const enemy = await enemyAt(100);
-  const strike = async (skill: string) => {
+  const hits = async (skill: string) => {
     enemy.setLogicPosition(100, 1300);
     const { hp } = enemy;
     hero.castSkill(skill);
@@ -206,8 +206,8 @@ test('armour keeps who wears it standing, and only an ult strikes the invincible
   enemy.addBuffProperty('superArmor', 0, 1);
   const states: unknown[] = [];
   enemy.onMessage('ON_STATE_CHANGED', (_, now) => states.push(now));
-  expect([await strike('test_hero_1_attack_1'), states]).toEqual([true, []]);
+  expect([await hits('test_hero_1_attack_1'), states]).toEqual([true, []]);
   enemy.addBuffProperty('invincible', 0, 1);
-  expect(await strike('test_hero_1_attack_1')).toBe(false);
-  expect(await strike('test_hero_1_attack_1_s')).toBe(true);
+  expect(await hits('test_hero_1_attack_1')).toBe(false);
+  expect(await hits('test_hero_1_attack_1_s')).toBe(true);
 });

@@ -14,7 +14,7 @@ test.each([
   ['rect', { width: 10, height: 3 }, RIGHT, [51, 60], [81, 83]],
   ['rect', { width: 10, height: 3 }, LEFT, [-59, -50], [81, 83]],
   ['point', {}, LEFT, [-50, -50], [80, 80]],
-])('who is summoned into a %s %j appears there', async (shape, size, dir, xs, ys) => {
+])('summons with the range %s %j appear inside it', async (shape, size, dir, xs, ys) => {
   await startTestBattle();
   const places = Array.from({ length: 2000 }, () =>
     getRandomPosition({ x: 0, y: 100 }, { shape, x: 50, y: -20, ...size }, dir),
@@ -23,7 +23,7 @@ test.each([
   expect([span(places.map((place) => place!.x)), span(places.map((place) => place!.y))]).toEqual([xs, ys]);
 });
 
-test('units have their share of the strength of whoever is behind them, and their kind by his level', async () => {
+test("summoned units get a share of their owner's strength, and their kind depends on the owner's level", async () => {
   const { hero, get } = await startTestBattle();
   hero.stopMove();
   hero.setLogicPosition(300, 1300);
@@ -48,7 +48,7 @@ test('units have their share of the strength of whoever is behind them, and thei
   expect(units[0]).toMatchObject({ launcher: hero, group: 'hero', dir: LEFT });
 });
 
-test('an active skill strikes as its level says, as fast as its owner, and only while it is cast', async () => {
+test("an active skill uses the attacks of its level, at its owner's speed, and only while it is cast", async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
   const cast: string[] = [];

@@ -32,7 +32,7 @@ async function start(rows: Record<string, string | Partial<BuffRow>> = {}) {
   return { ...battle, held, buff };
 }
 
-test('every buff of the tables leaves its holder as he was', async () => {
+test("every buff in the table restores the hero's attributes when it is removed", async () => {
   const { hero, seconds, held } = await start();
   const names = new Set(['attack', 'crit']);
   for (const { component, params } of Object.values(tables.BuffConfig)) {
@@ -56,7 +56,7 @@ test('every buff of the tables leaves its holder as he was', async () => {
   expect(faults).toEqual([]);
 });
 
-test('stacks have a limit, and a timed buff has one that lasts longer', async () => {
+test('buffs stack up to their limit, and stacks of a timed buff extend its duration', async () => {
   const { hero, held, buff, seconds } = await start({
     some: { maxCount: 5 },
     timed: { duration: 2 },
@@ -85,7 +85,7 @@ test('stacks have a limit, and a timed buff has one that lasts longer', async ()
   expect(removed).toEqual(['fresh', 'some']);
 });
 
-test('two stacks rest half as long, and the screen hears of the hero alone', async () => {
+test("two stacks halve a buff's cooldown, and only the hero's cooldowns are shown", async () => {
   const { hero, place, buff, seconds } = await start({
     shield: { component: 'IntervalAttackEffect', params: '10|invincible2s', showCd: 1 },
   });
@@ -105,7 +105,7 @@ test('two stacks rest half as long, and the screen hears of the hero alone', asy
   expect(hero.isInvincible()).toBe(true);
 });
 
-test('the hero keeps her buffs through death, a foe loses them', async () => {
+test('the hero keeps her buffs when she dies, an enemy loses them', async () => {
   const { hero, place, held, buff, seconds } = await start({ timed: { duration: 9 } });
   const enemy = await place('enemy_mask_boxing', PLACE);
   enemy.addBuff('tcoAddAttack5', 2);
@@ -126,7 +126,7 @@ test.each([
   ['AddBuffOnEvent|ON_IDLE|x|0|0|5|100|ON_IDLE', 3, { b: 1, x: 3 }],
   ['AddBuffByBuffFlag|ON_IDLE|kills|x;y', 1, { b: 1, x: 4, y: 4 }],
   ['AddBuffByBuffFlag|ON_IDLE|kills|x|ON_IDLE', 1, { b: 1 }],
-])('%s, said %s times', async (row, times, expected) => {
+])('buff %s after %s messages', async (row, times, expected) => {
   const { hero, held } = await start({ b: row, x: {}, y: {} });
   hero.addBuffFlag('kills', 4);
   hero.addBuff('b');
@@ -134,7 +134,7 @@ test.each([
   expect(held()).toEqual(expected);
 });
 
-test('what was given earlier in the run is given again at once, and no more than that may be', async () => {
+test('a buff that was given earlier in the run is restored at once, and its limit still counts', async () => {
   const again = { component: 'AddBuffOnAttack', params: 'ON_IDLE|x|2|0|5', overFlag: 'given' };
   const { hero, held, seconds } = await start({ again, x: {} });
   hero.addBuffFlag('given');
@@ -156,7 +156,7 @@ test.each([
   ['HolySword|x', [9, 25], { x: 10 }],
   ['HolySword|x', [25, 60], { x: 31 }],
   ['HolySword|x', [60, 0, 10], { x: 36 }],
-])('%s with a combo of %j', async (row, combos, expected) => {
+])('buff %s with a combo of %j', async (row, combos, expected) => {
   const { hero, held } = await start({ b: row, x: {} });
   hero.addBuff('b');
   for (const combo of combos) hero.emitMessage('HIT_COMBO_CHANGED', combo);
@@ -169,7 +169,7 @@ test.each([
   [49.5, { tcoSkillBloodBoil_buff: 1 }, 0],
   [30, { tcoSkillBloodBoil_buff: 1 }, 20],
   [0.5, { tcoSkillBloodBoil_buff: 1 }, 49],
-])('fury at %s %% life', async (percent, more, bonus) => {
+])('the berserk buff at %s %% health', async (percent, more, bonus) => {
   const { hero, held } = await start();
   hero.setBaseProperty('maxHp', 1000);
   hero.setBaseProperty('attack', 100);
@@ -181,11 +181,11 @@ test.each([
 });
 
 test.each([
-  // Buff, percent of hit points, and whether her fall is announced.
+  // Buff, percent of hit points, and whether her death is announced.
   ['tcoResurrection', 100, true],
   ['Wbuff_Resurrection', 100, false],
   ['autoRevive80', 80, true],
-])('%s saves the hero once in a run', async (id, percent, isHeard) => {
+])('%s revives the hero once in a run', async (id, percent, isHeard) => {
   const { hero, place, held } = await start();
   const enemy = await place('enemy_mask_boxing', PLACE);
   const over: Character[] = [];
@@ -201,7 +201,7 @@ test.each([
   expect([hero.hp, Object.keys(held()).includes('tcoResurrection')]).toEqual([0, false]);
 });
 
-test('thorns kill who strikes', async () => {
+test('thorns return damage and can kill the attacker', async () => {
   const { hero, place, until } = await start();
   const enemy = await place('enemy_beast_boar', PLACE, { maxHp: 1, attack: 50 });
   enemy.dir = { x: -1, y: 0 };
@@ -214,7 +214,7 @@ test('thorns kill who strikes', async () => {
   await until(() => !enemy.isInited);
 });
 
-test('drained life, resisted hits and charges of healing', async () => {
+test('buffs for life drain, damage resistance and stored healing work', async () => {
   const { hero, place, held, seconds } = await start({
     drain: 'DrainLife|100|10',
     resist: 'ResistDamage|100',
@@ -223,11 +223,11 @@ test('drained life, resisted hits and charges of healing', async () => {
   const enemy = await place('enemy_mask_boxing', PLACE, { maxHp: 9999 });
   hero.setBaseProperty('maxHp', 1000);
   hero.hp = 500;
-  const strike = (tag: string) => enemy.receiveDamage(hero, { damage: 57 }, { targetList: [], tagList: [tag] });
+  const hit = (tag: string) => enemy.receiveDamage(hero, { damage: 57 }, { targetList: [], tagList: [tag] });
   hero.addBuff('drain');
-  strike('mgc');
+  hit('mgc');
   expect(hero.hp).toBe(500);
-  strike('normal');
+  hit('normal');
   expect(hero.hp).toBe(506);
   hero.removeBuff('drain');
   hero.addBuff('charges', 2);
@@ -242,7 +242,7 @@ test('drained life, resisted hits and charges of healing', async () => {
   expect([hero.hp, result.damage]).toEqual([700, 0]);
 });
 
-test('a healing that came while she lacked nothing heals her as soon as she is hurt', async () => {
+test('healing that came at full health is applied after the next damage', async () => {
   const { hero, seconds } = await start({ heal: 'IntervalRecover|1|10' });
   hero.setBaseProperty('maxHp', 1000);
   hero.hp = 1000;
@@ -252,7 +252,7 @@ test('a healing that came while she lacked nothing heals her as soon as she is h
   expect(hero.hp).toBe(700);
 });
 
-test('an echo of a blow does not echo itself', async () => {
+test("two buffs that trigger each other's attacks don't loop", async () => {
   const { hero } = await start({ echo: 'AttackEffectOnAttackEffect|a|b', back: 'AttackEffectOnAttackEffect|b|a' });
   const cast: string[] = [];
   hero.onMessage('ON_ROLE_ATTACK_EFFECT', (id) => cast.push(id), cast);
@@ -262,7 +262,7 @@ test('an echo of a blow does not echo itself', async () => {
   expect(cast.length).toBeLessThan(5);
 });
 
-test('the cards of speed, flames and magic do what they say', async () => {
+test('the upgrades for speed, flames and magic defence have their effect', async () => {
   const { hero, place, seconds } = await start();
   const take = (id: string, times = 1) => {
     for (const buff of tables.TCOConfig[id]!.level1!.split('|')) hero.addBuff(buff, times);

@@ -11,7 +11,7 @@ async function startCamera() {
   return { ...battle, camera, at };
 }
 
-test('the camera goes after the hero, no faster than it can, and keeps inside the room', async () => {
+test('the camera follows the hero at limited speed and stays inside the room', async () => {
   const { camera, hero, at, frames, seconds } = await startCamera();
   camera.cameraFollowRange = 20;
   camera.followVelocity = 600;
@@ -30,7 +30,7 @@ test('the camera goes after the hero, no faster than it can, and keeps inside th
   expect(at()).toBe(100);
 });
 
-test('a run ends at its place, at the edge or where it came from, and says so once', async () => {
+test("a camera movement ends at its target or at the room's edge, returns, and reports its end once", async () => {
   const { at, seconds } = await startCamera();
   GlobalEvent.emit('SET_BATTLE_CAMERA_AREA', 0, 820);
   GlobalEvent.emit('CAMERA_STOP_FOLLOW');
@@ -52,7 +52,7 @@ test('a run ends at its place, at the edge or where it came from, and says so on
   expect(at()).toBe(40);
 });
 
-test('shakes swing less and less, stand still in a pause and leave nothing behind', async () => {
+test('a screen shake fades, freezes during a pause and leaves no offset', async () => {
   const { camera, frames, seconds } = await startCamera();
   GlobalEvent.emit('CAMERA_STOP_FOLLOW');
   const rest = camera.getOffset();

@@ -9,14 +9,14 @@ async function startControls(userAgent = '') {
   const battle = await startTestBattle({ userAgent });
   const panel = director.root.find('CtrlPanel')!.get('CtrlPanel')!;
   GlobalEvent.emit('ENABLE_CTRL');
-  const heard: unknown[] = [];
-  GlobalEvent.on('ON_PRESSED_ATTACK', () => heard.push('strike'), heard);
-  GlobalEvent.on('PLAYER_CTRL_SLIDE', (dir) => heard.push(dir), heard);
+  const events: unknown[] = [];
+  GlobalEvent.on('ON_PRESSED_ATTACK', () => events.push('attack'), events);
+  GlobalEvent.on('PLAYER_CTRL_SLIDE', (dir) => events.push(dir), events);
   return {
     ...battle,
     panel,
     /** Returns the events since the last call. */
-    heard: () => heard.splice(0),
+    events: () => events.splice(0),
     async finger(phase: TouchPhase, x = 300, y = 600, id = 1, frames = 1) {
       input.report(phase, [{ id, x, y }]);
       await battle.frames(frames);
@@ -28,20 +28,20 @@ async function startControls(userAgent = '') {
   };
 }
 
-test('a tap and a hold strike once, a drag walks, and a second finger strikes meanwhile', async () => {
-  const { panel, heard, finger, frames } = await startControls();
+test('a tap or a hold attacks once, a drag moves the hero, and a second finger can attack meanwhile', async () => {
+  const { panel, events, finger, frames } = await startControls();
   const stick = panel.joyStick.node;
   await finger('begin', 300, 600, 1, 8);
   await finger('move', 306, 608);
-  expect([heard(), stick.active]).toEqual([[], false]);
+  expect([events(), stick.active]).toEqual([[], false]);
   await finger('end');
-  expect(heard()).toEqual(['strike']);
+  expect(events()).toEqual(['attack']);
 
   await finger('begin');
   await frames(20);
-  expect(heard()).toEqual(['strike']);
+  expect(events()).toEqual(['attack']);
   await finger('end');
-  expect(heard()).toEqual([]);
+  expect(events()).toEqual([]);
 
   await finger('begin');
   await finger('move', 320, 600);
@@ -52,15 +52,15 @@ test('a tap and a hold strike once, a drag walks, and a second finger strikes me
   await finger('begin', 600, 700, 2);
   await finger('move', 100, 700, 2);
   await finger('end', 100, 700, 2);
-  expect(heard()).toEqual(['strike']);
+  expect(events()).toEqual(['attack']);
   expect(panel.getCtrlDir().y).toBeCloseTo(104);
   await finger('move', 300, 600);
   await finger('end');
-  expect([heard(), stick.active, panel.getCtrlDir()]).toEqual([[], false, { x: 0, y: 0 }]);
+  expect([events(), stick.active, panel.getCtrlDir()]).toEqual([[], false, { x: 0, y: 0 }]);
 });
 
-test('of two opposite keys the one pressed first wins; phones have none', async () => {
-  const { panel, heard, key } = await startControls();
+test('of two opposite keys the one pressed first wins; keys do nothing on phones', async () => {
+  const { panel, events, key } = await startControls();
   await key('A', true);
   await key('D', true);
   await key('W', true);
@@ -69,16 +69,16 @@ test('of two opposite keys the one pressed first wins; phones have none', async 
   expect(panel.getCtrlDir()).toEqual({ x: 100, y: 100 });
   await key('J', true);
   await key('K', true);
-  expect(heard()).toEqual(['strike', { x: 100, y: 100 }]);
+  expect(events()).toEqual(['attack', { x: 100, y: 100 }]);
 
   const phone = await startControls('Mozilla/5.0 (Linux; Android 14)');
   await phone.key('A', true);
   await phone.key('J', true);
-  expect([phone.panel.getCtrlDir(), phone.heard()]).toEqual([{ x: 0, y: 0 }, []]);
+  expect([phone.panel.getCtrlDir(), phone.events()]).toEqual([{ x: 0, y: 0 }, []]);
 });
 
-test('without control, and behind an open choice, nobody walks or strikes', async () => {
-  const { panel, heard, finger, key, frames } = await startControls();
+test("the hero can't move or attack while the controls are disabled or a choice is open", async () => {
+  const { panel, events, finger, key, frames } = await startControls();
   await finger('begin');
   await finger('move', 360, 600);
   GlobalEvent.emit('PAUSE_BATTLE');
@@ -87,22 +87,22 @@ test('without control, and behind an open choice, nobody walks or strikes', asyn
   await key('J', true);
   await key('K', true);
   await finger('end', 360, 600);
-  expect([heard(), panel.getCtrlDir(), panel.joyStick.node.active]).toEqual([[], { x: 0, y: 0 }, false]);
+  expect([events(), panel.getCtrlDir(), panel.joyStick.node.active]).toEqual([[], { x: 0, y: 0 }, false]);
   GlobalEvent.emit('RESUME_BATTLE');
 
   GlobalEvent.emit('DISABLE_CTRL');
   await key('A', true);
   await finger('begin');
   await frames(12);
-  expect([heard(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
+  expect([events(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
   GlobalEvent.emit('ENABLE_CTRL');
   // A touch that began while the controls were disabled isn't a tap.
   await finger('end');
-  expect(heard()).toEqual([]);
+  expect(events()).toEqual([]);
 });
 
-test('a thumb that was pulled too early, or lay there since before, steers as soon as the hero can walk', async () => {
-  const { panel, heard, finger, frames } = await startControls();
+test('a drag that began while the controls were disabled steers once they are enabled', async () => {
+  const { panel, events, finger, frames } = await startControls();
   for (const phases of [['DISABLE_CTRL'], ['SHOW_MASK_ALL', 'DISABLE_CTRL']] as const) {
     for (const phase of phases) GlobalEvent.emit(phase);
     await finger('begin');
@@ -118,11 +118,11 @@ test('a thumb that was pulled too early, or lay there since before, steers as so
     GlobalEvent.emit('ENABLE_CTRL');
     await frames(1);
     await finger('end');
-    expect([heard(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
+    expect([events(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
   }
 });
 
-test('a thumb that never rests steers on after a great skill', async () => {
+test('a drag that continues during an ultimate skill steers again after it', async () => {
   const { panel, finger } = await startControls();
   await finger('begin');
   await finger('move', 400, 600);
@@ -133,7 +133,7 @@ test('a thumb that never rests steers on after a great skill', async () => {
   expect(panel.getCtrlDir()).toEqual({ x: 102, y: 0 });
 });
 
-test('a finger that strikes or presses a button never steers, however it slips', async () => {
+test('a finger that attacks or presses a button never steers, even if it slips', async () => {
   const { panel, hero, finger, seconds, until } = await startControls();
   await finger('begin');
   await finger('move', 400, 600);

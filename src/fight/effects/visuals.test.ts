@@ -16,7 +16,7 @@ import { RangeTip } from './RangeTip';
 /** In front of the hero, who has walked in. */
 const PLACE = { x: 600, y: 1300 };
 
-test('a mark lies where the blow will land, and goes when it is broken off or another one comes', async () => {
+test("an attack's warning mark lies where it will hit, and goes when it is interrupted or replaced", async () => {
   const { place, rooms, seconds, manager } = await startTestBattle({ room: 1 });
   const enemy = await place('enemy_mask_boxing', PLACE, { scale: 2, dir: { x: -1, y: 0 } });
   const marks = () => rooms.currRoom!.groundLayer.getAllBelow(RangeTip);
@@ -43,7 +43,7 @@ test('a mark lies where the blow will land, and goes when it is broken off or an
   expect([marks(), manager.isPause]).toEqual([[], false]);
 });
 
-test('an effect keeps its place beside its owner, lasts as long as the battle goes on, and keeps nobody waiting', async () => {
+test('a visual effect stays beside its owner, pauses with the fight, and always reports its end', async () => {
   const { hero, rooms, seconds, manager } = await startTestBattle();
   hero.stopMove();
   hero.setLogicPosition(200, 1300);
@@ -71,7 +71,7 @@ test('an effect keeps its place beside its owner, lasts as long as the battle go
   expect(ends).toBe(2);
 });
 
-test('a trail runs until the last one who asked for it has had enough', async () => {
+test('an afterimage trail runs until all who started it have ended it', async () => {
   const { hero, rooms, seconds } = await startTestBattle();
   const images = () => rooms.currRoom!.charaterLayer.getAllBelow(Ghost).length;
   let made = 0;
@@ -93,7 +93,7 @@ test('a trail runs until the last one who asked for it has had enough', async ()
   expect(made).toBe(0);
 });
 
-test('a motion or a dash that is cut short takes its trail along, and the next trail ends too', async () => {
+test('an interrupted motion or dash ends its trail, and the next trail ends too', async () => {
   const { hero, seconds } = await startTestBattle();
   let made = 0;
   GlobalEvent.on('NEW_GHOST', () => made++, {});
@@ -120,7 +120,7 @@ test('a motion or a dash that is cut short takes its trail along, and the next t
   }
 });
 
-test('a blade draws its light where its owner stands, and only while he strikes', async () => {
+test("a blade's light shows at its owner's position, and only during an attack", async () => {
   const { hero, rooms, seconds } = await startTestBattle();
   const data = getAsset('character', 'figures/test_hero_1', 'figure')!;
   const blade = () => {

@@ -12,15 +12,15 @@ const PLACE = { x: 300, y: 1300 };
 
 /** Records the messages of several roles in order, until the end of the test. */
 function listen(roles: Record<string, Role>, but: RegExp = /UPDATE|POSITION|SLIDE_ENERGY/): string[] {
-  const said: string[] = [];
+  const messages: string[] = [];
   for (const [who, role] of Object.entries(roles)) {
     const emit = role.messages.emit.bind(role.messages);
     role.messages.emit = (name, ...args) => {
-      if (!but.test(name)) said.push(`${who} ${name}${typeof args[0] === 'number' ? ` ${args[0]}` : ''}`);
+      if (!but.test(name)) messages.push(`${who} ${name}${typeof args[0] === 'number' ? ` ${args[0]}` : ''}`);
       emit(name, ...args);
     };
   }
-  return said;
+  return messages;
 }
 
 test.each([
@@ -45,7 +45,7 @@ test.each([
     ],
     50,
   ],
-])('a property of %s with the buffs %j is %s', (base, buffs, expected) => {
+])('an attribute of %s with the buffs %j is %s', (base, buffs, expected) => {
   const properties = new Properties();
   properties.setBase('attack', base);
   for (const [percent = 0, offset = 0] of buffs) {
@@ -56,7 +56,7 @@ test.each([
   expect(properties.get('unheardOf', 5)).toBe(5);
 });
 
-test('who is given more life has it at once, unless it lies at 0', async () => {
+test('more maximum health raises the health at once, unless it is 0', async () => {
   const { place } = await startTestBattle();
   const enemy = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
   enemy.hp = 80;
@@ -80,14 +80,14 @@ const cancels = (enemy: Character) =>
 
 test.each<[string, DamageResult, (enemy: Character) => void, string[], number | undefined]>([
   [
-    'a plain one',
+    'normal',
     { damage: 20, isCrit: true },
     () => {},
     ['enemy ON_HP_CHANGED -20', 'enemy ON_RECEIVE_DAMAGE 20', 'hero ON_HIT_TARGET', 'hero ON_HIT_TARGET_CRIT'],
     20,
   ],
   [
-    'a deadly one',
+    'deadly',
     { damage: 50 },
     () => {},
     [
@@ -102,7 +102,7 @@ test.each<[string, DamageResult, (enemy: Character) => void, string[], number | 
     30,
   ],
   [
-    'one that a buff survives',
+    'survived by a buff',
     { damage: 50 },
     saves,
     [
@@ -116,27 +116,27 @@ test.each<[string, DamageResult, (enemy: Character) => void, string[], number | 
     ],
     -70,
   ],
-  ['a cancelled one', { damage: 50 }, cancels, [], undefined],
-])('a blow says what it does in order: %s', async (_, result, prepare, expected, lost) => {
+  ['cancelled by a buff', { damage: 50 }, cancels, [], undefined],
+])('a hit sends its messages in the right order: %s', async (_, result, prepare, expected, lost) => {
   const { hero, place } = await startTestBattle();
   const enemy = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
   enemy.hp = 30;
   prepare(enemy);
   const numbers: unknown[] = [];
   GlobalEvent.on('NEW_BATTLE_EFFECT', ({ templateId, value }) => numbers.push([templateId, value]), numbers);
-  const said = listen({ enemy, hero });
+  const messages = listen({ enemy, hero });
   enemy.receiveDamage(hero, result);
-  expect(said).toEqual(['enemy ON_BEFORE_RECEIVE_DAMAGE', ...expected]);
+  expect(messages).toEqual(['enemy ON_BEFORE_RECEIVE_DAMAGE', ...expected]);
   expect(result.realDamage).toBe(lost);
   expect(numbers).toEqual(lost === undefined ? [] : [[result.isCrit ? 'CritDamageNum' : 'DamageNum', result.damage]]);
 });
 
 test.each([
-  ['the same way', 100, 1, false, 160, 1],
-  ['against it, stronger', 100, -1, false, 40, -1],
-  ['against it, weaker', 30, -1, false, 30, 1],
-  ['in place of it', 100, -1, true, 100, -1],
-])('a second push %s', async (_, distance, way, reset, left, leftWay) => {
+  ['in the same direction adds up', 100, 1, false, 160, 1],
+  ['in the opposite direction wins if it is stronger', 100, -1, false, 40, -1],
+  ['in the opposite direction is subtracted if it is weaker', 30, -1, false, 30, 1],
+  ['can replace the first', 100, -1, true, 100, -1],
+])('a second knock-back %s', async (_, distance, way, reset, left, leftWay) => {
   const { hero } = await startTestBattle();
   hero.beRepel(60, Utils.getRightDir());
   hero.beRepel(distance, { x: way, y: 0 }, reset);
@@ -144,7 +144,7 @@ test.each([
   expect(hero.repelVelocity).toBeCloseTo(Math.sqrt(2000 * left));
 });
 
-test('a freeze by a blow counts only while the battle runs, and whoever comes into a pause stands still', async () => {
+test("the freeze of a hit doesn't run during a pause, and fighters that appear during a pause are paused", async () => {
   const { manager, hero, place, seconds } = await startTestBattle();
   hero.pauseForTime(0.3);
   await seconds(0.1);
@@ -159,25 +159,25 @@ test('a freeze by a blow counts only while the battle runs, and whoever comes in
   expect(hero.isPause).toBe(false);
 });
 
-test('who has died fades, leaves once, and is told to whoever killed it', async () => {
+test('a dead enemy fades, is removed once, and its killer gets a message', async () => {
   const { hero, place, seconds } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', PLACE);
   const over: Role[] = [];
   GlobalEvent.on('ENEMY_OVER', (role) => over.push(role), over);
   enemy.receiveDamage(hero, { damage: 9999 });
-  const said = listen({ hero });
+  const messages = listen({ hero });
   enemy.onDead();
   await seconds(0.6);
   enemy.removeSelf();
   expect(over).toEqual([enemy]);
-  expect(said).toEqual(['hero ON_KILL_TARGET']);
+  expect(messages).toEqual(['hero ON_KILL_TARGET']);
 });
 
-test('depth decides who is drawn in front, and everybody leaves before the scene does', async () => {
+test('fighters further to the front are drawn in front, and all are removed before the scene changes', async () => {
   const { hero, place } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', { x: 300, y: 1001 });
   expect([enemy.node.y, enemy.node.zIndex]).toEqual([500.5, 1499]);
-  const said = listen({ hero, enemy });
+  const messages = listen({ hero, enemy });
   GlobalEvent.emit('READY_TO_TRANSFORM_SCENE', director.scene);
-  expect(said).toEqual(['hero ON_REMOVE', 'enemy ON_REMOVE']);
+  expect(messages).toEqual(['hero ON_REMOVE', 'enemy ON_REMOVE']);
 });

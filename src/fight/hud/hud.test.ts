@@ -33,22 +33,22 @@ async function startHud(room = 0, plays = false, managers = {}) {
   return { ...battle, hud, find, text: (name: string) => find(name)?.need(Label).text };
 }
 
-test('a combo lasts while something is hit every two seconds of the fight', async () => {
+test('a combo lasts while the hero hits something every two seconds of the fight', async () => {
   const { text, seconds } = await startHud();
-  const heard: number[] = [];
-  GlobalEvent.on('HIT_COMBO_CHANGED', (count) => heard.push(count), heard);
+  const events: number[] = [];
+  GlobalEvent.on('HIT_COMBO_CHANGED', (count) => events.push(count), events);
   for (const targets of [3, 0, 2]) GlobalEvent.emit('ADD_HIT_COMBO', targets);
-  expect([heard, text('combonum')]).toEqual([[3, 5], '5']);
+  expect([events, text('combonum')]).toEqual([[3, 5], '5']);
   await seconds(1.9);
   GlobalEvent.emit('PAUSE_BATTLE');
   await seconds(10);
   GlobalEvent.emit('RESUME_BATTLE');
-  expect(heard).toEqual([3, 5]);
+  expect(events).toEqual([3, 5]);
   await seconds(0.2);
-  expect(heard).toEqual([3, 5, 0]);
+  expect(events).toEqual([3, 5, 0]);
 });
 
-test('kings share one row in which nothing moves when one falls, and each stands on the colour of his medal', async () => {
+test('bosses share one row of health bars; each keeps its place and colour when another dies', async () => {
   const { find, place, seconds } = await startHud();
   const bars = () => find('HpBarList')!.getAllBelow(BossHpBar);
   const row = () => bars().map(({ node }) => Math.round(node.toScreen().x));
@@ -95,7 +95,7 @@ test.each([
   [360, 640, 0],
   [390, 844, 255],
 ])(
-  "at %i x %i kings' bars hang over all kings at the rear of the field, and let through who leaps behind them",
+  'at %i x %i all boss bars stay above bosses at the rear of the field, and fade for a boss that jumps behind them',
   async (width, height, upgrades) => {
     screen.fit(width, height);
     onTestFinished(() => screen.fit(DESIGN_WIDTH, DESIGN_HEIGHT));
@@ -141,7 +141,7 @@ test.each([
   },
 );
 
-test("an announced king's bar waits until his head has landed in its medal", async () => {
+test("the health bar of an announced boss waits until the boss's head has landed on it", async () => {
   const { find, place, seconds } = await startHud();
   const row = find('BossHpBarMgr')!.need(BoosHpBarMgr);
   row.awaitHead(1);
@@ -156,7 +156,7 @@ test("an announced king's bar waits until his head has landed in its medal", asy
   expect({ ...bar.medal.toScreen(), scale: bar.medal.scale }).toEqual(row.landing);
 });
 
-test('on a low screen the combo lets a king at the rear of the field through', async () => {
+test('on a short screen the combo counter fades in front of a boss at the rear of the field', async () => {
   const { find, place, hero, seconds } = await startHud();
   const combo = find('ComboHit')!;
   const boss = await place('boss_beast_chimpanzee', { x: hero.node.x, y: 1600 });
@@ -168,7 +168,7 @@ test('on a low screen the combo lets a king at the rear of the field through', a
   expect(combo.opacity).toBe(255);
 });
 
-test('each buff that wants to be seen has one icon, until it ends', async () => {
+test('each visible buff has one icon until it ends', async () => {
   const { find, text, place } = await startHud();
   GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 1);
   expect(text('countLabel')).toBe('0');
@@ -190,7 +190,7 @@ test('each buff that wants to be seen has one icon, until it ends', async () => 
   expect(counted.children.map(({ name }) => name)).toEqual(['BuffIconDuration']);
 });
 
-test('an arrow shows the way where somebody waits or the way on is free, and never to the next wave', async () => {
+test('an arrow points to a waiting trigger or to the open exit, and never to the next wave', async () => {
   const { find, rooms, until, frames } = await startHud(0, true);
   const arrows = () => ['down', 'aside'].filter((name) => find('GoTip')!.find(name)!.active);
   await until(() => arrows().length > 0, 6);
@@ -208,7 +208,7 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   expect(arrows()).toEqual(['aside']);
 });
 
-test('the arrow that leads back to a cat out of sight shows her face; one that leads to a place does not', async () => {
+test("the arrow to a cat outside the screen shows her face; an arrow to a place doesn't", async () => {
   const { find, manager, rooms, hero, seconds, until, frames } = await startHud(1);
   hero.setLogicPosition(1100, 1300);
   const aside = find('GoTip')!.find('aside')!;
@@ -230,7 +230,7 @@ test('the arrow that leads back to a cat out of sight shows her face; one that l
   }
 });
 
-test('a won room shows what is still to be struck, one after the other, and how', async () => {
+test('in a won room, arrows point at the cage and the chest in turn, and show how to hit them', async () => {
   const { find, hero, until, seconds, frames } = await startHud(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   const [arrow, aside] = [find('GoTip')!.find('down')!, find('GoTip')!.find('aside')!];
@@ -270,7 +270,7 @@ test('a won room shows what is still to be struck, one after the other, and how'
   expect([arrow.active, ...hints()]).toEqual([false, false, false]);
 });
 
-test('an arrow shows where the last foe is when nobody can see him', async () => {
+test('an arrow points to the last enemy when it is outside the screen', async () => {
   const { find, hero, manager, seconds, until } = await startHud(1);
   const enemies = manager.node.get('EnemyMgr')!;
   const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', hero.node.x + 900, 1300)!;
@@ -286,7 +286,7 @@ test('an arrow shows where the last foe is when nobody can see him', async () =>
   expect(aside.active).toBe(false);
 });
 
-test('a finger shows how to strike when the first foes come near, until the player has struck', async () => {
+test('a finger shows how to attack when the first enemies approach, until the player attacks', async () => {
   const { find, hero, until, seconds } = await startHud(1);
   const finger = find('AttackTip')!.find('finger')!;
   const { x, y } = hero.getLogicPosition();
@@ -305,7 +305,7 @@ test('a finger shows how to strike when the first foes come near, until the play
   expect([hero.state, finger.active]).toEqual(['idle', false]);
 });
 
-test('a stick shows how to walk until the player pulls his own', async () => {
+test('a moving stick shows how to walk until the player drags', async () => {
   const { find, until, seconds, frames } = await startHud(0, true);
   const stick = find('GoTip')!.find('pull')!;
   await until(() => find('GoTip')!.find('down')!.active, 6);
@@ -318,7 +318,7 @@ test('a stick shows how to walk until the player pulls his own', async () => {
   expect(stick.active).toBe(true);
 });
 
-test('whoever has won some stages is shown how to walk only after a long rest', async () => {
+test('players who have won some stages see how to walk only after a long pause', async () => {
   const { AdventureMgr } = classesOfAdventure;
   const { find, until, seconds } = await startHud(0, true, { AdventureMgr });
   Utils.getRootModel('AdventureMgr')!.curr_stage = 4;
@@ -330,14 +330,14 @@ test('whoever has won some stages is shown how to walk only after a long rest', 
   expect(stick.active).toBe(true);
 });
 
-test('the pause button is there while a room runs, with how far the hero has come', async () => {
+test('the pause button is there while a room is being played, and the progress is shown', async () => {
   const { find, text } = await startHud(1);
   expect([text('RoomName'), find('BtnPause')!.active]).toEqual(['关卡进度：1/3', true]);
   GlobalEvent.emit('ON_ROOM_OVER');
   expect(find('BtnPause')!.active).toBe(false);
 });
 
-test('a skill button casts when it is paid and has rested, and says so', async () => {
+test('a skill button works when there are points and its cooldown is over; an early press counts', async () => {
   const { find, text, seconds, frames, until } = await startHud();
   const skills = director.root.find('ActiveSkillMgr')!.get('ActiveSkillMgr')!;
   skills.init({ skillPoint: 2 });
@@ -384,7 +384,7 @@ test('a skill button casts when it is paid and has rested, and says so', async (
   expect([text('pointLabel'), button.cdTimer]).toEqual(['1', 0]);
 });
 
-test('what is picked from cards has its place before it is there', async () => {
+test('a picked card flies to the place where its icon then appears', async () => {
   const { get, find } = await startHud(0, false, { TCOMgr: classesOfAdventure.TCOMgr });
   const held = director.root.find('BattleTcoList')!.need(BattleTcoList);
   const skills = find('ActiveSkillList')!.need(ActiveSkillList);
@@ -409,7 +409,7 @@ test('what is picked from cards has its place before it is there', async () => {
   }
 });
 
-test('nothing on the screen takes a touch from the fight in its middle', async () => {
+test('no part of the HUD takes touches in the middle of the screen', async () => {
   await startHud();
   GlobalEvent.emit('ACTIVE_SKILL_ADDED', 'act_skill_BoneNail', 1);
   const taken = new Set<string>();
@@ -419,7 +419,7 @@ test('nothing on the screen takes a touch from the fight in its middle', async (
   expect([...taken]).toEqual(['CtrlPanel']);
 });
 
-test('what makes enemies stronger is told until the next room', async () => {
+test('what makes the enemies stronger is shown until the next room', async () => {
   const { hud, rooms } = await startHud();
   const list = hud.getAllBelow(EnemyBattleBuffList)[0]!.node;
   GlobalEvent.emit('ON_BATTLE_ENEMY_BUFF_CHANGED', ['addAttack1']);
@@ -429,7 +429,7 @@ test('what makes enemies stronger is told until the next room', async () => {
   expect(list.children).toEqual([]);
 });
 
-test("a developer's board counts what happens in the room and in the battle", async () => {
+test("the developer's board counts kills, coins and time, for the room and for the run", async () => {
   const { hud, rooms, hero, place, until, seconds, manager } = await startHud();
   Define.DEBUG_BATTLE_HELPER = true;
   try {
@@ -453,7 +453,7 @@ test("a developer's board counts what happens in the room and in the battle", as
   }
 });
 
-test('a developer who wants to can slow the battle down', async () => {
+test('a developer can slow down the fight', async () => {
   Define.SHOW_BATTLE_DEBUG_FUNCTION = true;
   try {
     const { until } = await startHud();
@@ -469,7 +469,7 @@ test('a developer who wants to can slow the battle down', async () => {
   }
 });
 
-test('what lies under the thumbs is gone while it would do nothing for long', async () => {
+test('the touch controls are hidden while they have no effect for a longer time', async () => {
   const { hero, find, seconds } = await startHud();
   const isSeen = async () => {
     await seconds(0.3);
@@ -487,7 +487,7 @@ test('what lies under the thumbs is gone while it would do nothing for long', as
   expect(await isSeen()).toBe(true);
 });
 
-test('a great skill stands in place of the controls until the hero can act again', async () => {
+test('during an ultimate skill a cast bar replaces the controls, until the hero can act again', async () => {
   const { hero, manager, place, find, until, frames } = await startHud(1);
   hero.ultSkill = 'hero_ultskill_a2';
   await place('enemy_beast_boar', { x: hero.node.x + 100, y: 1300 }, { maxHp: 1e6 });

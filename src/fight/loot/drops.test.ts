@@ -18,8 +18,8 @@ async function startWithDrop(id: string) {
 
 test.each([
   ['a coin', 'coin', 2.5],
-  ['any other thing', 'wood', 6.5],
-])('%s flies to the screen by itself after a while, and is counted once', async (_, id, after) => {
+  ['any other item', 'wood', 6.5],
+])('%s on the ground flies to the HUD after a while, and is counted once', async (_, id, after) => {
   const { counted, lies, seconds } = await startWithDrop(id);
   await seconds(after - 0.1);
   expect([lies(), counted]).toEqual([true, []]);
@@ -27,7 +27,7 @@ test.each([
   expect([lies(), counted]).toEqual([false, [[id, 7]]]);
 });
 
-test('a buff waits for the hero, works when it reaches her, and flies to her when the room is over', async () => {
+test('a dropped buff waits for the hero, works when she reaches it, and flies to her at the end of the room', async () => {
   const { hero, lies, seconds, get, rooms } = await startWithDrop('buffHeal');
   const given: string[] = [];
   const items = get('ItemMgr');

@@ -18,7 +18,7 @@ test.each([
   ['too late and revived', { result: SUCCESS, totalTime: 300.01, reviveTimes: 1 }, [1, 0, 0, 1, 0]],
   ['without any fight', { result: SUCCESS, totalTime: 0, reviveTimes: 0 }, [1, 0, 1, 1, 0]],
   ['lost', { result: FAIL, totalTime: 10, reviveTimes: 0 }, [0, 0, 0, 1, 0]],
-])('a run has its stars: %s', (_, outcome, stars) => {
+])('the stars of a run: %s', (_, outcome, stars) => {
   expect(getBattleGrade(STARS, outcome)).toEqual(stars);
   expect(getStarConditionDescs(STARS)).toEqual(['通关关卡', '5分钟内通关', '复活次数小于1', '', '']);
 });
@@ -28,7 +28,7 @@ async function startDrops(options?: HeadlessOptions) {
   return { ...battle, drops: director.root.find('ItemDropMgr')!.need(ItemDropMgr) };
 }
 
-test('the ledger adds up what is the same, pays coins with the bonus, and goes on after a break', async () => {
+test('the reward ledger adds up equal items, applies the coin bonus, and is restored in a resumed run', async () => {
   const { hero, drops } = await startDrops();
   drops.addDropItems([{ id: 'coin', quantity: 400 }, undefined, { id: 'coin', quantity: 600, params: '' }]);
   drops.addDropItem({ id: 'sword', quantity: 0, params: 'a' });
@@ -55,20 +55,23 @@ test.each([
   [0.999, [], [11, 11, 11], 0],
   [0.999, ['dropCoinMulti'], [17, 17, 17], 0],
   [0, ['dropExtraCoin'], [9, 9, 9, 9, 9, 9], 1],
-])('a foe who left coins would leave 10 % more or less: %s', async (luck, bonuses, coins, keys) => {
-  let random = 0.5;
-  const { hero, drops } = await startDrops({ random: () => random });
-  for (const name of bonuses) hero.setBaseProperty(name, 50);
-  random = luck;
-  expect(drops.dropItems('boar', 1, 10, 3).map(({ quantity }) => quantity)).toEqual(coins);
-  expect(drops.dropItems('boar', 1, undefined)).toEqual([]);
-  const group = { dropPool: 'pool_drop_key', loopCount: 2, dropRate: 1, addRate: 0, maxCount: 1 };
-  drops.dropInfoList.set('key', { ...group, typeList: new Set(['boar']), count: 0 });
-  expect(drops.dropItems('boar', 1, 0).length).toBe(luck ? 0 : 1);
-  expect(drops.dropItems('wolf', 1, 0).length + keys).toBe(keys);
-});
+])(
+  'an enemy drops its coins with a variance of 10 %%, and keys up to their limit: random value %s',
+  async (luck, bonuses, coins, keys) => {
+    let random = 0.5;
+    const { hero, drops } = await startDrops({ random: () => random });
+    for (const name of bonuses) hero.setBaseProperty(name, 50);
+    random = luck;
+    expect(drops.dropItems('boar', 1, 10, 3).map(({ quantity }) => quantity)).toEqual(coins);
+    expect(drops.dropItems('boar', 1, undefined)).toEqual([]);
+    const group = { dropPool: 'pool_drop_key', loopCount: 2, dropRate: 1, addRate: 0, maxCount: 1 };
+    drops.dropInfoList.set('key', { ...group, typeList: new Set(['boar']), count: 0 });
+    expect(drops.dropItems('boar', 1, 0).length).toBe(luck ? 0 : 1);
+    expect(drops.dropItems('wolf', 1, 0).length + keys).toBe(keys);
+  },
+);
 
-test('a chest holds the same for the same seed', async () => {
+test("a chest's contents are the same for the same seed", async () => {
   await startDrops();
   const boxes = director.root.find('BattleBoxMgr')!.need(BattleBoxMgr);
   const open = () => {
@@ -81,7 +84,7 @@ test('a chest holds the same for the same seed', async () => {
   expect(new Set(first.map((items) => items.length)).size).toBeGreaterThan(1);
 });
 
-test('nobody waits for a chest without a row, as the trial rooms name one', async () => {
+test("a chest without a row in the table doesn't hold up the room", async () => {
   await startDrops();
   const boxes = director.root.find('BattleBoxMgr')!.need(BattleBoxMgr);
   boxes.addBattleBox('test_stage0_1_box');
@@ -89,7 +92,7 @@ test('nobody waits for a chest without a row, as the trial rooms name one', asyn
   expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
 });
 
-test("a chest comes down beside a cage, not before it, on the hero's side", async () => {
+test("a chest lands beside a cage, on the hero's side", async () => {
   const { hero, until } = await startTestBattle({ room: 3 });
   const cages = Utils.getRootModel('BattleRescueMgr')!;
   await until(() => cages.prisoners.length === 1);

@@ -27,7 +27,7 @@ async function start(more?: object) {
 }
 
 test.each(Object.values(MagicUnitConfig))(
-  '$id meets whoever stands there, and goes',
+  'the magic unit $id hits a target in its place and disappears',
   async ({ id, attackEffectList }) => {
     // So large that everything that falls around him hits him.
     const { hero, enemy, send, left, seconds, until } = await start({ scale: 8 });
@@ -45,17 +45,17 @@ test.each(Object.values(MagicUnitConfig))(
   },
 );
 
-test('strikes step by step, and repeats the last', async () => {
+test('a magic unit uses its attacks in order and repeats the last', async () => {
   const { hero, cast, rooms, send, frames } = await start();
   send('skilleffect_MeteoriteStele', hero);
   await frames(2);
   const unit = rooms.currRoom!.charaterLayer.children.flatMap((node) => node.get('MagicUnit') ?? [])[0]!;
-  for (let blow = 1; blow <= 5; blow++) unit.onAttack();
+  for (let attack = 1; attack <= 5; attack++) unit.onAttack();
   const wave = 'skilleffect_MeteoriteStele_wave_damage';
   expect(cast).toEqual(['skilleffect_MeteoriteStele_damage', 'summon_skilleffect_fire_piece', wave, wave, wave]);
 });
 
-test('one that is drawn as a figure strikes when its motion says so, and goes with its end', async () => {
+test('an animated magic unit attacks at the events of its motion and disappears at its end', async () => {
   const { hero, enemy, rooms, seconds } = await start();
   const node = new Node('figure');
   const [rootNode, spriteNode] = [node.attach(new Node('root')), node.attach(new Node('sprite'))];
@@ -72,7 +72,7 @@ test('one that is drawn as a figure strikes when its motion says so, and goes wi
   expect([enemy.hp < 1e9, node.valid]).toEqual([true, false]);
 });
 
-test('a whirl draws foes near and keeps them off its middle', async () => {
+test('a whirl pulls enemies near, but not into its centre', async () => {
   const { hero, enemy, rooms, seconds } = await start();
   const node = new Node('whirl');
   const [rootNode, spriteNode] = [node.attach(new Node('root')), node.attach(new Node('sprite'))];
@@ -87,7 +87,7 @@ test('a whirl draws foes near and keeps them off its middle', async () => {
   expect([await distanceAfter(850), await distanceAfter(650), await distanceAfter(950)]).toEqual([15, 10, 35]);
 });
 
-test('a bullet strikes with its one effect, is nobody’s target, and goes after its time', async () => {
+test("a bullet has one attack, can't be targeted, and disappears after its life time", async () => {
   const { hero, enemy, cast, rooms, seconds } = await start();
   const node = new Node('bullet');
   const [rootNode, spriteNode] = [node.attach(new Node('root')), node.attach(new Node('sprite'))];
@@ -109,7 +109,7 @@ test('a bullet strikes with its one effect, is nobody’s target, and goes after
   expect(node.valid).toBe(false);
 });
 
-test('a fire goes out when somebody has been freed', async () => {
+test('a fire goes out when a prisoner has been freed', async () => {
   const { hero, enemy, send, left, seconds } = await start();
   await seconds(0.1);
   const before = left();

@@ -13,7 +13,7 @@ async function startWith(templateId: string, position = { x: 500, y: 1250 }) {
   return { ...battle, barriers, barrier: barriers.battleBarrierList.at(-1) as unknown as BattleBarrier };
 }
 
-test('the altar stands in its room, blocks the way with its columns, and goes with the room', async () => {
+test("the altar's columns block the way, and are removed with their room", async () => {
   const { manager, rooms, until } = await startTestBattle({ room: 0 });
   const { battleBarrierList } = manager.node.get('BattleBarrierMgr')!;
   await until(() => battleBarrierList.length === 6, 1);
@@ -34,30 +34,30 @@ test('the altar stands in its room, blocks the way with its columns, and goes wi
 });
 
 test.each([
-  ['at its left', 500, (radius: number) => 500 - radius],
-  ['at its right, where the room ends', 0, (radius: number) => 220 + radius],
-])('who is put into a wall comes out %s', async (_, x, expected) => {
+  ['on its left side', 500, (radius: number) => 500 - radius],
+  ['on its right side, where the room ends', 0, (radius: number) => 220 + radius],
+])('a hero placed inside a barrier is moved out %s', async (_, x, expected) => {
   const { hero } = await startWith('Barrier_worksite_short', { x, y: 1250 });
   hero.setLogicPosition(x + 200, 1300);
   hero.checkBarrierCollided();
   expect(hero.node.x).toBe(expected(hero.getBodyRadius()));
 });
 
-test('a crate breaks under one blow, and what was in it falls out', async () => {
+test('a crate breaks at the first hit and drops its contents', async () => {
   const { barrier, hero } = await startWith('battlebox_woodenbox_1');
   const dropped: string[] = [];
   GlobalEvent.on('NEW_DROP_ITEM', ({ itemData }) => dropped.push(itemData.id), dropped);
   hero.setLogicPosition(420, 1270);
-  for (let blow = 1; blow <= 2; blow++) hero.onAttackEffect('test_hero_1_attack_1_damage');
+  for (let hit = 1; hit <= 2; hit++) hero.onAttackEffect('test_hero_1_attack_1_damage');
   expect([barrier.hitCount, dropped]).toEqual([1, ['food_1']]);
 });
 
-test('a barrel shakes under four blows and breaks under the fifth', async () => {
+test('a barrel shakes at four hits and breaks at the fifth', async () => {
   const { barrier, hero, barriers, until, seconds } = await startWith('Barrier_oilbarrel');
   const played: unknown[] = [];
   barrier.onMessage('PLAY_ANIMATION', (name) => played.push(name), played);
   hero.setLogicPosition(420, 1290);
-  for (let blow = 1; blow <= 6; blow++) hero.onAttackEffect('test_hero_1_attack_1_damage');
+  for (let hit = 1; hit <= 6; hit++) hero.onAttackEffect('test_hero_1_attack_1_damage');
   expect(played).toEqual([...Array(4).fill('Barrier_oilbarrel_hit'), 'Barrier_oilbarrel_break']);
   expect(barriers.checkIsCollided(hero.getBodyShape({ x: 540, y: 1290 }))).toBe(false);
   await until(() => !barriers.battleBarrierList.includes(barrier as never), 2);

@@ -13,26 +13,26 @@ async function start(events: string, room = 0) {
   const battle = await startTestBattle({ plays: true, room });
   const { manager, rooms, until } = battle;
   await until(() => rooms.state === 'running');
-  const heard: string[] = [];
+  const received: string[] = [];
   for (const name of ['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END'] as const) {
-    GlobalEvent.on(name, () => heard.push(name), heard);
+    GlobalEvent.on(name, () => received.push(name), received);
   }
   manager.node.get('TriggerMgr')!.resetData();
   GlobalEvent.emit('DEFAULT_TRIGGER', { position: { x: 0, y: 0 }, config: { prefab: 'TriggerWithTimeLine', events } });
-  return { ...battle, heard };
+  return { ...battle, received };
 }
 
 test.each([
   ['without a script', ''],
-  ['with a wave of somebody unknown', '0;addEnemyWave;wave_3_line_r_walk;nobody'],
+  ['with a wave of an unknown enemy', '0;addEnemyWave;wave_3_line_r_walk;nobody'],
   ['with an unknown wave, trigger and verb', '0;addEnemyWave;none;enemy_beast_boar|0;addTrigger;none|0;none'],
 ])('a room %s ends', async (_, events) => {
-  const { heard, until } = await start(events);
-  await until(() => heard.length === 2, 3);
-  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  const { received, until } = await start(events);
+  await until(() => received.length === 2, 3);
+  expect(received).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
 });
 
-test('what cannot be loaded is not waited for: enemies, the chest, who sits in the cage', async () => {
+test("a room ends even if its enemies, its chest and its prisoner can't be loaded", async () => {
   const battle = await startTestBattle({ room: 3, plays: true });
   const config = battle.get('ConfigMgr');
   const { getCharacterProperties } = config;
@@ -45,7 +45,7 @@ test('what cannot be loaded is not waited for: enemies, the chest, who sits in t
   log.clear();
 });
 
-test('the room of a fallen hero is not finished until she is back', async () => {
+test("a won room with a dead hero isn't finished until she is revived", async () => {
   const { openPanel } = ui;
   onTestFinished(() => provideUi({ openPanel }));
   let revive: (() => void) | undefined;
@@ -54,18 +54,18 @@ test('the room of a fallen hero is not finished until she is back', async () => 
       revive = params!.reviveCallback as () => void;
     },
   });
-  const { heard, hero, until, seconds } = await start('');
-  await until(() => heard.length === 1);
+  const { received, hero, until, seconds } = await start('');
+  await until(() => received.length === 1);
   hero.hp = 0;
   await until(() => revive);
   await seconds(2);
-  expect(heard).toEqual(['ON_ROOM_OVER']);
+  expect(received).toEqual(['ON_ROOM_OVER']);
   revive!();
   await seconds(2);
-  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  expect(received).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
 });
 
-test('who was left lying there is asked for a revival before a card can heal her', async () => {
+test('a dead hero at the start of a room is offered a revival before the cards', async () => {
   const { openPanel } = ui;
   onTestFinished(() => provideUi({ openPanel }));
   const { hero, rooms, until } = await startTestBattle({ room: 1 });
@@ -83,36 +83,36 @@ test('who was left lying there is asked for a revival before a card can heal her
   expect(asked).toEqual(['BattleRevivePanel', 'cards']);
 });
 
-test('a room that is missing ends the run, with what was won', async () => {
-  const { heard, rooms, until } = await start('');
+test('a missing room ends the run with its reward', async () => {
+  const { received, rooms, until } = await start('');
   rooms.roomList[1] = 'none';
-  await until(() => heard.includes('ON_STAGE_END'));
-  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END']);
+  await until(() => received.includes('ON_STAGE_END'));
+  expect(received).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END']);
 });
 
-test('whoever still has to answer somebody when the room is finished can do so, and then goes on', async () => {
-  const { heard, rooms, until, seconds } = await start('', 1);
-  await until(() => heard.includes('ON_ROOM_FINISHED'));
-  GlobalEvent.on('SHOW_MASK_ALL', () => heard.push('mask'), heard);
+test('a finished room waits until an open question is answered, and then continues', async () => {
+  const { received, rooms, until, seconds } = await start('', 1);
+  await until(() => received.includes('ON_ROOM_FINISHED'));
+  GlobalEvent.on('SHOW_MASK_ALL', () => received.push('mask'), received);
   GlobalEvent.emit('PAUSE_BATTLE');
   await seconds(3);
-  expect(heard).not.toContain('mask');
+  expect(received).not.toContain('mask');
   GlobalEvent.emit('RESUME_BATTLE');
   await until(() => rooms.currRoomIndex === 2);
 });
 
 test.each([
-  ['a stroke', 0.95, () => GlobalEvent.emit('ON_PRESSED_ATTACK')],
+  ['an attack', 0.95, () => GlobalEvent.emit('ON_PRESSED_ATTACK')],
   ['a fall', 0.8, (hero: Character) => hero.beStrikeFly()],
 ])(
-  'the banner of a cleared room keeps nobody: the arrow stands and the hero walks on, also after %s',
+  'when a room is won, the arrow appears and the hero walks on without waiting for the banner, also after %s',
   async (_, at, act) => {
-    const { heard, hero, rooms, until, seconds } = await start('', 1);
-    await until(() => heard.includes('ON_ROOM_OVER'));
+    const { received, hero, rooms, until, seconds } = await start('', 1);
+    await until(() => received.includes('ON_ROOM_OVER'));
     await seconds(at);
     act(hero);
     expect(rooms.hasReached('wayFree')).toBe(true);
-    await until(() => heard.includes('ON_ROOM_FINISHED'));
+    await until(() => received.includes('ON_ROOM_FINISHED'));
     expect(rooms.hasReached('wayFree')).toBe(true);
     const from = hero.node.x;
     await until(() => hero.state === 'run', 1.8);
@@ -125,21 +125,24 @@ test.each([
 test.each([
   ['', 'lastWave', 'wayFree'],
   ['+3;addEnemy;enemy_beast_boar;300;1300|', 'running', 'running'],
-])('the arrow comes with the last blow, unless somebody is still to come: "%s"', async (more, before, after) => {
-  const { hero, rooms, until, seconds } = await start(
-    `0;addEnemy;enemy_beast_boar;300;1300|${more}+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange`,
-    1,
-  );
-  const { enemyList } = rooms.node.get('EnemyMgr')!;
-  await until(() => enemyList[0]);
-  await seconds(1);
-  expect(rooms.phase).toBe(before);
-  enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
-  await seconds(0.1);
-  expect(rooms.phase).toBe(after);
-});
+])(
+  'the exit arrow appears with the last kill, unless more enemies are still to come: "%s"',
+  async (more, before, after) => {
+    const { hero, rooms, until, seconds } = await start(
+      `0;addEnemy;enemy_beast_boar;300;1300|${more}+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange`,
+      1,
+    );
+    const { enemyList } = rooms.node.get('EnemyMgr')!;
+    await until(() => enemyList[0]);
+    await seconds(1);
+    expect(rooms.phase).toBe(before);
+    enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+    await seconds(0.1);
+    expect(rooms.phase).toBe(after);
+  },
+);
 
-test('after the last foe the stick leads the hero out of her stroke', async () => {
+test("after the last kill, the stick interrupts the hero's attack", async () => {
   const { hero, rooms, until } = await start(
     '0;addEnemy;enemy_beast_boar;700;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
     1,
@@ -155,7 +158,7 @@ test('after the last foe the stick leads the hero out of her stroke', async () =
   expect(hero.state).toBe('run');
 });
 
-test('in a won room a chest can be struck with a thumb on the stick', async () => {
+test('in a won room, a chest can be hit while the player holds the stick', async () => {
   const { get, hero, rooms, until, frames } = await startTestBattle({ room: 3 });
   const { enemyList } = rooms.node.get('EnemyMgr')!;
   get('BattleBoxMgr').addBattleBox('s1_boss');
@@ -172,7 +175,7 @@ test('in a won room a chest can be struck with a thumb on the stick', async () =
   expect(chest.hp).toBe(2);
 });
 
-test('a blow after the last one is for the cage: it can be struck at once, and the chest comes', async () => {
+test('an attack after the last kill opens the cage for hits at once, and brings the chest', async () => {
   const { hero, rooms, until, seconds } = await start(
     '0;addEnemy;enemy_beast_boar;300;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
     3,
@@ -190,20 +193,20 @@ test('a blow after the last one is for the cage: it can be struck at once, and t
   expect(enemyList).toEqual(expect.arrayContaining(Utils.getRootModel('BattleRescueMgr')!.prisoners));
 });
 
-test('whoever runs against the way out need not wait there, and skips no room', async () => {
-  const { heard, hero, rooms, until, seconds } = await start('', 1);
+test('a hero who runs against the exit when the room is won leaves at once, and skips no room', async () => {
+  const { received, hero, rooms, until, seconds } = await start('', 1);
   hero.node.x = hero.getMaxX() - 5;
   hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
-  await until(() => heard.includes('ON_ROOM_OVER'));
+  await until(() => received.includes('ON_ROOM_OVER'));
   await seconds(0.1);
-  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  expect(received).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
   await until(() => rooms.currRoomIndex === 2 && rooms.state === 'running');
   await seconds(1);
-  expect([rooms.state, rooms.currRoomIndex, heard.length]).toEqual(['running', 2, 2]);
+  expect([rooms.state, rooms.currRoomIndex, received.length]).toEqual(['running', 2, 2]);
 });
 
-test('who runs out over the last foe leaves at once, but nobody falls without leaving what he has', async () => {
-  const { heard, hero, rooms, until } = await start(
+test('a hero at the exit leaves with the last kill, and the enemy still drops its loot', async () => {
+  const { received, hero, rooms, until } = await start(
     '0;addEnemy;enemy_beast_boar;700;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
     1,
   );
@@ -217,38 +220,38 @@ test('who runs out over the last foe leaves at once, but nobody falls without le
   enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => enemies.addEnemy({ ...record, aiInfo: '' }), enemies);
   enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => dropped.push(rooms.currRoomIndex), dropped);
   enemies.enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
-  await until(() => heard.length === 2, 0.1);
-  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  await until(() => received.length === 2, 0.1);
+  expect(received).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
   await until(() => rooms.currRoomIndex === 2 && rooms.state === 'running');
-  expect([dropped, heard.length, enemies.enemyList]).toEqual([[1], 2, []]);
+  expect([dropped, received.length, enemies.enemyList]).toEqual([[1], 2, []]);
 });
 
 test('a won room waits for a hero who is on her way to a cat', async () => {
-  const { heard, hero, manager, until, seconds } = await start('', 1);
+  const { received, hero, manager, until, seconds } = await start('', 1);
   const config = { prefab: 'Trigger', conditions: 'range;0;50;300', repeatTimes: 2 };
   hero.node.x = 900;
   GlobalEvent.emit('DEFAULT_TRIGGER', { position: { x: 100, y: 1300 }, config });
   manager.node.get('TriggerMgr')!.resetData();
-  await until(() => heard.includes('ON_ROOM_OVER'));
+  await until(() => received.includes('ON_ROOM_OVER'));
   hero.idle();
   hero.runToAimPostion({ x: 300, y: 1300 });
   await seconds(1.2);
-  expect([hero.state, heard]).toEqual(['run', ['ON_ROOM_OVER']]);
+  expect([hero.state, received]).toEqual(['run', ['ON_ROOM_OVER']]);
   hero.idle();
-  await until(() => heard.includes('ON_ROOM_FINISHED'), 1);
+  await until(() => received.includes('ON_ROOM_FINISHED'), 1);
 });
 
-test('once nothing is left to do in a stage the hero cheers until the result comes', async () => {
-  const { heard, hero, rooms, until } = await start('', 3);
+test('at the end of a stage the hero cheers until the result appears', async () => {
+  const { received, hero, rooms, until } = await start('', 3);
   const figure = hero.spriteNode.need(Figure);
   await until(() => rooms.state === 'over');
   expect(figure.current).not.toBe('cheer');
   const waiting = rooms.node.get('EnemyMgr')!.enemyList;
   await until(() => waiting.length === 2);
   for (const one of waiting) {
-    for (let blow = 0; blow < 3; blow++) one.receiveDamage(hero, { damage: 1 });
+    for (let hit = 0; hit < 3; hit++) one.receiveDamage(hero, { damage: 1 });
     one.dead();
   }
-  await until(() => heard.includes('ON_STAGE_END'), 5);
+  await until(() => received.includes('ON_STAGE_END'), 5);
   expect(figure.current).toBe('cheer');
 });

@@ -4,15 +4,15 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import { findWaitingTrigger } from '../hud/goals';
 
-test('a battle stands still until everybody who paused it has gone on, and with it its timers', async () => {
+test('a fight and its timers stay paused until each pause has been ended', async () => {
   const { manager, seconds } = await startTestBattle();
-  const heard: string[] = [];
+  const events: string[] = [];
   for (const name of ['ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME'] as const) {
-    GlobalEvent.on(name, () => heard.push(name), heard);
+    GlobalEvent.on(name, () => events.push(name), events);
   }
   const calls: unknown[] = [];
   const call = (what: string) => calls.push(what);
-  manager.startTimer(call, 0.2, heard, 3, ['tick'], () => calls.push('over'));
+  manager.startTimer(call, 0.2, events, 3, ['tick'], () => calls.push('over'));
   manager.startTimer(call, 0.1, calls, -1, ['for ever']);
   manager.startTimer(call, 5, calls, 1, ['much later']);
   await seconds(0.25);
@@ -23,15 +23,15 @@ test('a battle stands still until everybody who paused it has gone on, and with 
   GlobalEvent.emit('PAUSE_BATTLE');
   GlobalEvent.emit('RESUME_BATTLE');
   await seconds(1);
-  expect([calls, heard]).toEqual([['tick'], ['ON_BATTLE_PAUSE']]);
+  expect([calls, events]).toEqual([['tick'], ['ON_BATTLE_PAUSE']]);
 
   GlobalEvent.emit('RESUME_BATTLE');
   await seconds(1);
   expect(calls).toEqual(['tick', 'tick', 'tick', 'over']);
-  expect(heard).toEqual(['ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME']);
+  expect(events).toEqual(['ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME']);
 });
 
-test('a slow motion ends by itself, slows no panel, and ends with the battle at the latest', async () => {
+test("slow motion ends by itself, doesn't slow down pauses, and never outlasts the fight", async () => {
   const { manager, seconds, frames } = await startTestBattle();
   manager.setTimeScaleForTime(0.5, 0.2);
   await seconds(0.3);
@@ -49,7 +49,7 @@ test('a slow motion ends by itself, slows no panel, and ends with the battle at 
   expect(director.speed).toBe(1);
 });
 
-test('the next room takes the hero over and the old one hears nothing more', async () => {
+test("the next room takes over the hero, and the old room's listeners are removed", async () => {
   const { rooms, hero, until, place } = await startTestBattle();
   const old = rooms.currRoom!;
   const enemy = await place('enemy_beast_boar', { x: 300, y: 1200 });
@@ -66,7 +66,7 @@ test('the next room takes the hero over and the old one hears nothing more', asy
   expect(GlobalEvent.count).toBeLessThan(listeners);
 });
 
-test('characters may go as far as the script says, and beyond the edge once the way is free', async () => {
+test('fighters stay inside the range that the script sets, and may leave the room once the exit is open', async () => {
   const { rooms, place } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', { x: 600, y: 1300 });
   const aim = (x: number) => {
@@ -82,14 +82,14 @@ test('characters may go as far as the script says, and beyond the edge once the 
   expect(aim(9999)!.x).toBe(1340 + 300 + 400);
 });
 
-test('the stage of the guide reports its steps, and is won when the hero has walked through the gate', async () => {
+test("the guide's stage reports its steps, and is won when the hero walks through the gate", async () => {
   const emit = vi.spyOn(GlobalEvent, 'emit');
   onTestFinished(() => emit.mockRestore());
   const WANTED = ['ON_STAGE_START', 'ON_GUIDE_ANALITICS', 'GUIDE_BATTLE_START', 'ON_STAGE_END'];
-  const heard = () => emit.mock.calls.filter(([name]) => WANTED.includes(name));
+  const events = () => emit.mock.calls.filter(([name]) => WANTED.includes(name));
   const { rooms, hero, until } = await startTestBattle({ type: 'guide', plays: true });
   await until(() => rooms.state === 'running');
-  expect(heard()).toMatchObject([
+  expect(events()).toMatchObject([
     ['ON_STAGE_START', { stageType: 'guide' }],
     ['ON_GUIDE_ANALITICS', 'enter_game'],
     ['GUIDE_BATTLE_START'],
@@ -97,8 +97,8 @@ test('the stage of the guide reports its steps, and is won when the hero has wal
   await until(() => findWaitingTrigger(rooms));
   const gate = findWaitingTrigger(rooms)!;
   hero.setLogicPosition(gate.node.x, gate.logicPosY);
-  await until(() => heard().length > 4);
-  expect(heard().slice(3)).toMatchObject([
+  await until(() => events().length > 4);
+  expect(events().slice(3)).toMatchObject([
     ['ON_GUIDE_ANALITICS', 'complete_move'],
     ['ON_STAGE_END', { result: 1, stageType: 'guide' }],
   ]);

@@ -66,10 +66,10 @@ async function start(rows: Record<string, Partial<SpecialEventsRow>> = {}) {
     expect(state()).toEqual({ isPause: false, canCtrl: true });
     return [done, over];
   };
-  const heard: unknown[] = [];
-  GlobalEvent.on('HERO_ADD_BUFF', (id) => heard.push(id), heard);
-  GlobalEvent.on('CLIMB_TOWER_SKIP_ROOM', (...answer) => heard.push(answer), heard);
-  return { ...battle, events: manager.node.get('SpecialEventMgr')!, hero: battle.hero as Hero, meet, heard };
+  const received: unknown[] = [];
+  GlobalEvent.on('HERO_ADD_BUFF', (id) => received.push(id), received);
+  GlobalEvent.on('CLIMB_TOWER_SKIP_ROOM', (...answer) => received.push(answer), received);
+  return { ...battle, events: manager.node.get('SpecialEventMgr')!, hero: battle.hero as Hero, meet, received };
 }
 
 const leave = (panel: Node) => panel.need(UiPanel).close();
@@ -77,7 +77,7 @@ const accept = (panel: Node) => panel.getAllBelow(OfferPanel)[0]!.onPressedConfi
 const pick = (place: number) => (panel: Node) => panel.getAllBelow(SpecialEventDialogItem)[place]!.onPressedItem();
 const turn = (panel: Node) => panel.need(TurntablePanel).onPressedStart();
 
-test('a weapon is lent for some rooms, also in a run that is gone on with; then the hero has her own', async () => {
+test('a lent weapon stays for some rooms, also in a resumed run; then the hero gets her own back', async () => {
   const { hero, events, meet, rooms } = await start();
   await meet('WeaponTrial', leave);
   expect(events.data.experienceData).toBeUndefined();
@@ -95,23 +95,23 @@ test('a weapon is lent for some rooms, also in a run that is gone on with; then 
   expect(held).toEqual([LENT, LENT, undefined]);
 });
 
-test('whatever the player answers, the fight goes on once, and he gets what he took', async () => {
-  const { events, meet, heard } = await start();
+test('whatever the player answers, the fight continues once, and he gets what he chose', async () => {
+  const { events, meet, received } = await start();
   expect(await meet('luckyChose', pick(0))).toEqual([1, 1]);
   expect(await meet('catAngelFree', accept)).toEqual([1, 1]);
-  expect(heard).toEqual(['healByPercent30', 'videoCure']);
-  expect(events.data.chosenBuffList.map(({ params }) => params)).toEqual(heard);
+  expect(received).toEqual(['healByPercent30', 'videoCure']);
+  expect(events.data.chosenBuffList.map(({ params }) => params)).toEqual(received);
   // Nothing of the previous event is left.
   expect(await meet('luckyChose', leave)).toEqual([1, 1]);
   expect(await meet('catAngel', leave)).toEqual([1, 1]);
-  expect(heard).toHaveLength(2);
+  expect(received).toHaveLength(2);
   const refuse = (panel: Node) => panel.need(SpecialEventsClimbTowerPassRoom).onPressedCancleBtn();
   expect(await meet('climbTowerPassRoom', refuse)).toEqual([1, 1]);
-  expect(heard.at(-1)).toEqual([false, undefined]);
+  expect(received.at(-1)).toEqual([false, undefined]);
 });
 
-test('who does not watch the video to its end gets nothing, and may try again', async () => {
-  const { meet, heard } = await start();
+test("a video that isn't watched to its end gives nothing, and can be tried again", async () => {
+  const { meet, received } = await start();
   const tryTwice = (panel: Node) => {
     isWatched = false;
     accept(panel);
@@ -120,11 +120,11 @@ test('who does not watch the video to its end gets nothing, and may try again', 
     accept(panel);
   };
   expect(await meet('catAngel', tryTwice)).toEqual([1, 1]);
-  expect(heard).toEqual(['videoCure']);
+  expect(received).toEqual(['videoCure']);
 });
 
-test('a ghost carries the hero to any floor on which the tower lets her begin', async () => {
-  const { meet, heard } = await start();
+test('a ghost takes the hero to any floor where the tower lets her start', async () => {
+  const { meet, received } = await start();
   director.root.attach(new Node('ClimbingTowerChallengeMgr')).add(Tower);
   const choose = (panel: Node) => {
     const buttons = panel.getAllBelow(TextButton).filter(({ node }) => node.running);
@@ -132,10 +132,10 @@ test('a ghost carries the hero to any floor on which the tower lets her begin', 
     panel.need(SpecialEventsClimbTowerPassRoom).onPressedConfirmBtn('1');
   };
   expect(await meet('climbTowerPassRoom', choose)).toEqual([1, 1]);
-  expect(heard).toEqual([[true, 20]]);
+  expect(received).toEqual([[true, 20]]);
 });
 
-test('an offer that cannot be made holds up nobody', async () => {
+test("an offer that can't be made doesn't hold up the fight", async () => {
   const { meet } = await start({
     nothing: { type: 'dialog', option1: 'no such pool' },
     noBlessing: { type: 'buff' },
@@ -150,7 +150,7 @@ test('an offer that cannot be made holds up nobody', async () => {
   for (const event of ['WeaponTrial', 'luckyChose', 'wheelStage2']) expect(await meet(event)).toEqual([1, 1]);
 });
 
-test('what the wheel pays comes with the stage, so that nobody leaves and turns it again; a greater one may follow', async () => {
+test('the prizes of a wheel are paid at the end of the run, and a better wheel may follow', async () => {
   const { meet, get, host } = await start({
     wheel: { type: 'wheelSurf', option1: 'poolWheelStage2', option2: 'great' },
     great: { type: 'wheelSurf', option1: 'poolWheelSurfGemStage2', option2: 'wheel' },
@@ -170,7 +170,7 @@ test('what the wheel pays comes with the stage, so that nobody leaves and turns 
   expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
 });
 
-test('a cat comes only when her conditions hold', async () => {
+test('a cat appears only when her conditions are met', async () => {
   const { events, hero } = await start();
   GlobalEvent.emit('START_SPECIAL_EVENT', 'catAngelFree');
   for (let room = 0; room < 5; room++) GlobalEvent.emit('ON_ROOM_FINISHED', StageType.MAIN, 1, '');

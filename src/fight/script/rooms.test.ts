@@ -37,7 +37,7 @@ async function playStage(stage: number, played: Set<string>): Promise<void> {
   expect(finished).toEqual(rooms.roomList);
 }
 
-test('every room of the 24 stages ends when its enemies have fallen, and leads to the next', async () => {
+test('every room of the 24 stages ends when its enemies are dead, and leads to the next', async () => {
   const played = new Set<string>();
   for (const stage of STAGES) await playStage(stage, played);
   expect(played.size).toBeGreaterThan(40);

@@ -21,7 +21,7 @@ async function start() {
   const triggers = manager.node.get('TriggerMgr')!;
   const enemies = manager.node.get('EnemyMgr')!;
   triggers.resetData();
-  const heard: string[] = [];
+  const received: string[] = [];
   /** Runs a script that reports its progress with the verb `dispatchEvent`. */
   const play = async (request: Partial<TriggerRequest> & { events?: string }) => {
     const { events = '', config = SCRIPT, ...more } = request;
@@ -31,8 +31,8 @@ async function start() {
     await until(() => placed);
     return placed!;
   };
-  for (const name of ['A', 'B', 'C', 'D']) GlobalEvent.onText(name, () => heard.push(name), heard);
-  return { ...battle, triggers, enemies, heard, play };
+  for (const name of ['A', 'B', 'C', 'D']) GlobalEvent.onText(name, () => received.push(name), received);
+  return { ...battle, triggers, enemies, received, play };
 }
 
 test.each([
@@ -40,11 +40,11 @@ test.each([
   ['2;a|-1;b|-1;c|+1;d', [2, 2.1, 2.1, 3]],
   ['1;late|0.5;early|', [0.5, 1]],
   ['0;a|verb;1;2|3;b', [0]],
-])('times of %s', (events, times) => {
+])('the entries of the script %s start at the seconds %j', (events, times) => {
   expect(parseTimedEvents(events, {}).map(({ time }) => time)).toEqual(times);
 });
 
-test('a script takes what its trigger was given, and the same member of a group in the same field', async () => {
+test("a script inserts its trigger's parameters, and leaves unknown groups as they are", async () => {
   await start();
   const context = { params: ['boar', '#raw'], randomSeed: 5 };
   expect(parsePlainEvents('add;$1;$2;$3;;7', context)[0]).toEqual({
@@ -55,36 +55,36 @@ test('a script takes what its trigger was given, and the same member of a group 
   expect(parsePlainEvents('add;#no such group', context)[0]!.params).toEqual(['#no such group']);
 });
 
-test('a timed script runs in battle time, waits for what it names and ends a frame after its last entry', async () => {
-  const { play, heard, triggers, frames, seconds } = await start();
+test('a script runs in battle time, waits for events, and ends one frame after its last entry', async () => {
+  const { play, received, triggers, frames, seconds } = await start();
   const trigger = await play({
     events: '0;dispatchEvent;A|0;dispatchEvent;B|+0.2;waitForEvent;GO|+0;dispatchEvent;C|+0.2;dispatchEvent;D',
   });
-  expect(heard).toEqual(['A', 'B']);
+  expect(received).toEqual(['A', 'B']);
   await seconds(1);
   GlobalEvent.emitText('GO');
   GlobalEvent.emit('PAUSE_BATTLE');
   await seconds(1);
-  expect(heard).toEqual(['A', 'B']);
+  expect(received).toEqual(['A', 'B']);
   GlobalEvent.emit('RESUME_BATTLE');
   await frames(1);
-  expect(heard).toEqual(['A', 'B', 'C']);
+  expect(received).toEqual(['A', 'B', 'C']);
   await seconds(0.3);
-  expect([heard.at(-1), trigger.isTriggerOver, triggers.isAllTriggered()]).toEqual(['D', true, true]);
+  expect([received.at(-1), trigger.isTriggerOver, triggers.isAllTriggered()]).toEqual(['D', true, true]);
 });
 
-test('a verb that is put off twice comes twice, and the room waits for both', async () => {
-  const { play, heard, manager, seconds } = await start();
+test('a verb that is delayed twice runs twice, and the room waits for both', async () => {
+  const { play, received, manager, seconds } = await start();
   const executor = manager.node.get('RoomEventExecutor')!;
   await play({ target: executor, events: '0;delayExeFunc;0.2;dispatchEvent;A|0;delayExeFunc;0.4;dispatchEvent;B' });
   await seconds(0.3);
-  expect([heard, executor.isExeOver()]).toEqual([['A'], false]);
+  expect([received, executor.isExeOver()]).toEqual([['A'], false]);
   await seconds(0.2);
-  expect([heard, executor.isExeOver()]).toEqual([['A', 'B'], true]);
+  expect([received, executor.isExeOver()]).toEqual([['A', 'B'], true]);
 });
 
-test('a script that waits for its own enemies does not count those of others', async () => {
-  const { play, heard, enemies, until, frames } = await start();
+test('a script that waits for its own enemies ignores those of others', async () => {
+  const { play, received, enemies, until, frames } = await start();
   await play({ events: '0;addEnemy;enemy_beast_boar;100;1300' });
   await play({
     events:
@@ -95,13 +95,13 @@ test('a script that waits for its own enemies does not count those of others', a
   const fall = async (enemy = other!) => {
     GlobalEvent.emit('ENEMY_HP_OVER', enemy);
     await frames(1);
-    return heard.join('');
+    return received.join('');
   };
   expect([await fall(), await fall(first), await fall(second)]).toEqual(['', 'A', 'AB']);
 });
 
-test('the hero sets off a trigger each time she comes, as often as it may fire', async () => {
-  const { play, heard, hero, frames } = await start();
+test('a trigger fires each time the hero enters it, up to its limit', async () => {
+  const { play, received, hero, frames } = await start();
   hero.stopMove();
   hero.setLogicPosition(0, 1300);
   const config = { prefab: 'Trigger', conditions: 'range;0;100;300', repeatTimes: 3 };
@@ -113,11 +113,11 @@ test('the hero sets off a trigger each time she comes, as often as it may fire',
     await frames(2);
   }
   // One of them was fired manually.
-  expect(heard).toEqual(['A', 'A', 'A']);
+  expect(received).toEqual(['A', 'A', 'A']);
 });
 
-test('whoever has steered the hero and stops just before a trigger is led to it, if he has nothing better to do', async () => {
-  const { play, heard, hero, manager, rooms, place, seconds } = await start();
+test('a hero who stops just before a trigger is led to it, if the player has steered before and no enemy is in the way', async () => {
+  const { play, received, hero, manager, rooms, place, seconds } = await start();
   const panel = Utils.getRootModel('CtrlPanel')!;
   await place('enemy_beast_boar', { x: 1100, y: 1300 });
   hero.stopMove();
@@ -148,10 +148,10 @@ test('whoever has steered the hero and stops just before a trigger is led to it,
 
   expect(await isLed()).toBe(true);
   await seconds(1);
-  expect(heard).toEqual(['A', 'A']);
+  expect(received).toEqual(['A', 'A']);
 });
 
-test('enemies come in series, and the room waits for the last; it ends with its trigger', async () => {
+test('enemies appear at intervals, and the room waits for the last; removing the trigger stops them', async () => {
   const { play, enemies, manager, seconds } = await start();
   const executor = manager.node.get('RoomEventExecutor')!;
   const trigger = await play({ events: '0;regularEnemy;enemy_beast_boar;3;1;100;200' });
@@ -167,7 +167,7 @@ test('enemies come in series, and the room waits for the last; it ends with its 
   expect(state()).toEqual([4, true]);
 });
 
-test('a generator sends so many, and never more at once than it may', async () => {
+test('an enemy generator keeps to its total and to its limit at one time', async () => {
   const { enemies, manager, until, seconds } = await start();
   let over = 0;
   const record = { templateId: 'enemy_beast_boar', quantity: 3, interval: 0.2, maxCount: 2 };
@@ -179,7 +179,7 @@ test('a generator sends so many, and never more at once than it may', async () =
   expect([enemies.enemyTotal, over]).toEqual([2, 1]);
 });
 
-test('every trigger of the table can be placed and fired, and knows its verbs', async () => {
+test('every trigger in the table can be placed and fired, and all its verbs exist', async () => {
   const { triggers, seconds, rooms, until } = await start();
   const ids = Object.keys(TriggerConfig);
   let placed = 0;

@@ -17,12 +17,12 @@ const layersOf = ({ currRoom }: RoomMgr) =>
   currRoom!.node.children.map(({ children }) => children.map(({ name }) => name));
 
 function listen(names: readonly (keyof GameEvents & string)[]): string[] {
-  const heard: string[] = [];
-  for (const name of names) GlobalEvent.on(name, () => heard.push(name), heard);
-  return heard;
+  const events: string[] = [];
+  for (const name of names) GlobalEvent.on(name, () => events.push(name), events);
+  return events;
 }
 
-test('blows and wounds fill up energy, and energy makes points, up to the most that she may hold', async () => {
+test('attacks and injuries give energy, and energy gives skill points up to the limit', async () => {
   const { skills } = await startSkills();
   const after = (skillPoint: number, skillEnergy: number, amount: number) => {
     skills.init({ skillPoint, skillEnergy });
@@ -36,7 +36,7 @@ test('blows and wounds fill up energy, and energy makes points, up to the most t
   expect(after(10, 300, 2700)).toEqual([10, 300]);
 });
 
-test('an offer begins with the one skill that takes a video, and comes again with the same seed', async () => {
+test('an offer of skills starts with the one that takes a video, and is the same for the same seed', async () => {
   const { skills } = await startSkills();
   const pool = ['act_skill_BoneNail', 'act_skill_MeteoriteRain', 'act_skill_WheelBlade'];
   const draw = (from?: readonly string[]) => {
@@ -47,7 +47,7 @@ test('an offer begins with the one skill that takes a video, and comes again wit
   expect(draw()).toEqual(draw());
 });
 
-test('a skill is learned once and then rises; it costs points, and a run that goes on still knows it', async () => {
+test('a skill picked twice rises to level 2, costs points, and is restored in a resumed run', async () => {
   const { skills, hero, until } = await startSkills();
   const id = 'act_skill_WheelBlade';
   skills.onChosenActiveSkill(id);
@@ -65,7 +65,7 @@ test('a skill is learned once and then rises; it costs points, and a run that go
 
 const skillIds = Object.entries(ActiveSkillConfig).flatMap(([id, { valid }]) => (valid ? [id] : []));
 
-test.each(skillIds)('%s reaches whoever stands in front, at each level, and leaves nothing behind', async (id) => {
+test.each(skillIds)('%s hits an enemy in front of the hero at each level, and leaves nothing behind', async (id) => {
   const { skills, hero, rooms, place, seconds, until } = await startSkills();
   hero.stopMove();
   hero.setLogicPosition(600, 1300);
@@ -91,26 +91,26 @@ test.each(skillIds)('%s reaches whoever stands in front, at each level, and leav
   }
 });
 
-test('the rain of meteorites leaves flames, and the burning wave bites whoever it passes more than once', async () => {
+test('the meteorite rain leaves flames, and the fire wave hits an enemy more than once', async () => {
   const { skills, hero, place, seconds } = await startSkills();
   hero.stopMove();
   hero.setLogicPosition(500, 1300);
   const enemy = await place('enemy_beast_boar', { x: 650, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
   let flames = 0;
-  let bites = 0;
+  let hits = 0;
   GlobalEvent.on('ON_ROLE_ATTACK_EFFECT', (_, id) => id === 'skilleffect_fire_damage' && flames++, enemy);
-  enemy.onMessage('ON_RECEIVE_DAMAGE', () => bites++, enemy);
+  enemy.onMessage('ON_RECEIVE_DAMAGE', () => hits++, enemy);
   for (const id of ['act_skill_MeteoriteRain', 'act_skill_FireWindblade']) {
     skills.addActiveSkill(id);
-    bites = 0;
+    hits = 0;
     skills.castActiveSkill(id, 1);
     await seconds(8);
   }
   expect(flames).toBeGreaterThan(14);
-  expect(bites).toBeGreaterThan(1);
+  expect(hits).toBeGreaterThan(1);
 });
 
-test('on her way out of a room she pays for no skill', async () => {
+test("on her way out of a room, the hero can't cast or pay for skills", async () => {
   const { skills, hero, rooms } = await startSkills();
   hero.ultSkill = 'hero_ultskill_a1';
   const id = 'act_skill_WheelBlade';
@@ -126,7 +126,7 @@ test('on her way out of a room she pays for no skill', async () => {
 });
 
 test.each(Object.keys(UltSkillConfig))(
-  '%s holds the fight during its cut-in only, and strikes whoever is near',
+  '%s pauses the fight only during its cut-in, and hits enemies nearby',
   async (id) => {
     const { skills, hero, rooms, place, seconds, until } = await startSkills();
     hero.stopMove();
@@ -135,27 +135,27 @@ test.each(Object.keys(UltSkillConfig))(
     const enemy = await place('enemy_beast_boar', { x: 800, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
     await seconds(1);
     const before = layersOf(rooms);
-    const heard = listen(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+    const events = listen(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
     expect([skills.castUltSkill(2), skills.skillPoint]).toEqual([1, 0]);
-    await until(() => hero.state === 'idle' && heard.includes('ULT_SKILL_END'), 8);
-    expect(heard).toEqual(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+    await until(() => hero.state === 'idle' && events.includes('ULT_SKILL_END'), 8);
+    expect(events).toEqual(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
     expect(enemy.hp).toBeLessThan(1e9);
     await seconds(3);
     expect(layersOf(rooms)).toEqual(before);
   },
 );
 
-test('who falls during her great skill has control again once she is revived, and nothing stands still', async () => {
+test('a hero who dies during her ultimate skill has control again after her revival', async () => {
   const { skills, hero, manager, seconds } = await startSkills();
-  const heard = listen(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+  const events = listen(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
   hero.ultSkill = 'hero_ultskill_a1';
   skills.castUltSkill(2);
   await seconds(0.1);
   hero.hp = 0;
   hero.dead();
   await seconds(0.1);
-  expect(heard).toEqual(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+  expect(events).toEqual(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
   hero.revive();
   await seconds(4);
-  expect([hero.state, manager.isPause, heard.length]).toEqual(['idle', false, 3]);
+  expect([hero.state, manager.isPause, events.length]).toEqual(['idle', false, 3]);
 });

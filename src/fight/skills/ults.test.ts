@@ -26,7 +26,7 @@ async function startWith(more: Partial<UltSkillRow>) {
 const ultAttackEffect = 'test_hero_1_attack_ult_1_1_damage';
 const magicUnit = 'summon_skilleffect_lighting';
 
-test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
+test.each<[script: string, hits: boolean, more?: Partial<UltSkillRow>]>([
   ['UltSkill01', true, { magicUnit }],
   ['UltSkill02', true, { ultAttackEffect }],
   ['UltSkill03', true, { magicUnit }],
@@ -35,7 +35,7 @@ test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
   ['UltSkill07', false],
   ['UltSkill08', false],
   ['UltSkill15', false],
-])('%s gives back all that it has taken', async (scripts, strikes, more) => {
+])('%s restores the controls, the HUD and the fight after its end', async (scripts, hits, more) => {
   const { hero, enemy, manager, rooms, seconds } = await startWith({ scripts, ...more });
   const control: string[] = [];
   for (const name of ['DISABLE_CTRL', 'ENABLE_CTRL', 'HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI'] as const)
@@ -49,11 +49,11 @@ test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
     false,
     false,
   ]);
-  expect(enemy.hp < 1e9).toBe(strikes);
+  expect(enemy.hp < 1e9).toBe(hits);
   expect(rooms.currRoom!.charaterLayer.children.flatMap((node) => node.get('MagicUnit') ?? [])).toEqual([]);
 });
 
-test('the card stands where it always does, behind the fighters, and is there again in the next room', async () => {
+test('the card of an ultimate skill is always at the same place behind the fighters, also when used again', async () => {
   const { hero, rooms, seconds, until } = await startWith({});
   const cutIn = director.root.getAllBelow(UltEffect)[0]!;
   const { card } = cutIn;
@@ -73,7 +73,7 @@ test('the card stands where it always does, behind the fighters, and is there ag
   expect(places).toEqual([place, place]);
 });
 
-test('an ult that is broken off between its cut-in and its blows gives back the screen too', async () => {
+test('an ultimate skill that is interrupted after its cut-in restores the HUD and the controls', async () => {
   const { hero, manager, rooms, seconds, until } = await startWith({ scripts: 'UltSkill02', ultAttackEffect });
   const shown: string[] = [];
   for (const name of ['HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI', 'ENABLE_CTRL'] as const)
@@ -87,7 +87,7 @@ test('an ult that is broken off between its cut-in and its blows gives back the 
   expect([rooms.currRoom!.utlEffectPanel?.node.active ?? false, manager.isAiPause]).toEqual([false, false]);
 });
 
-test('a spell that makes her stronger ends after its time, which she may have learned to stretch', async () => {
+test('an ultimate skill that strengthens the hero ends after its time, which an upgrade extends', async () => {
   const { hero, seconds } = await startWith({ scripts: 'UltSkill04', duration: 2 });
   const buffs: string[] = [];
   hero.onMessage('ADD_BUFF', (id) => buffs.push(`+${id}`), buffs);

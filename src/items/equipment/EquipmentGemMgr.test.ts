@@ -3,7 +3,7 @@ import { startTestGame } from '../../../test/help/testGame';
 import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
 
-test('setting and locking stones costs more wood each time, and a locked slot keeps its stone', async () => {
+test('inserting and locking gems costs more wood each time, and a locked slot keeps its gem', async () => {
   const { ItemMgr, WarehouseMgr, EquipmentGemMgr, EquipmentMgr } = classesOfItems;
   const managers = { ItemMgr: [ItemMgr, ...itemHandlers], WarehouseMgr, EquipmentGemMgr, EquipmentMgr };
   const game = await startTestGame({}, managers);

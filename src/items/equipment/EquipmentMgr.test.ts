@@ -5,7 +5,7 @@ import { provideUi, ui } from '../../core/ui';
 import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
 
-test('each piece gets a number of its own, and gives back as minerals what was put into it', async () => {
+test('each piece of equipment has its own id, and a removed piece returns its minerals', async () => {
   const { ItemMgr, WarehouseMgr, EquipmentMgr } = classesOfItems;
   const managers = { ItemMgr: [ItemMgr, ...itemHandlers], WarehouseMgr, EquipmentMgr };
   const game = await startTestGame({}, managers);
@@ -36,19 +36,19 @@ test('each piece gets a number of its own, and gives back as minerals what was p
   expect(shown).toEqual(['CommonRewardPanel', 4]);
 });
 
-test('minerals raise a piece as far as they go, and never past its last level', async () => {
+test('minerals upgrade equipment as far as they last, and not beyond the last level', async () => {
   const { ItemMgr, WarehouseMgr, EquipmentMgr } = classesOfItems;
   const game = await startTestGame({}, { ItemMgr: [ItemMgr, ...itemHandlers], WarehouseMgr, EquipmentMgr });
   const equipment = game.get('EquipmentMgr');
-  const said: string[] = [];
+  const messages: string[] = [];
   for (const event of ['ON_EQUIPMENT_LEVEL_UP', 'UPDATE_HERO_EQUIPMENT'] as const) {
-    GlobalEvent.on(event, (...[piece]) => void said.push(`${event} ${piece ?? ''}`), said);
+    GlobalEvent.on(event, (...[piece]) => void messages.push(`${event} ${piece ?? ''}`), messages);
   }
   const piece = equipment.addEquipment('swoRD_IROn_1');
   const feed = (id: string, quantity: number) => {
-    said.length = 0;
+    messages.length = 0;
     const isTaken = equipment.addEquipmentXp(piece, [{ id, quantity }]);
-    return [isTaken, equipment.getEquipmentLevel(piece), equipment.getEquipmentExp(piece), said.join()];
+    return [isTaken, equipment.getEquipmentLevel(piece), equipment.getEquipmentExp(piece), messages.join()];
   };
   expect(feed('mineral2', 1)).toEqual([false, 1, 0, '']);
   for (const id of ['mineral1', 'mineral2', 'mineral5']) game.get('ItemMgr').addItem(id, 3);

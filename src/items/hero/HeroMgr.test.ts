@@ -18,7 +18,7 @@ beforeEach(async () => {
   heroes = game.get('HeroMgr');
 });
 
-test('the hero goes into a fight with her level and with all that she wears, until it is gone', () => {
+test('the hero enters a fight with her level, her equipment and her ultimate skill', () => {
   const equipment = game.get('EquipmentMgr');
   const strength = () => {
     const { attack, defence, maxHp, weapon, ultSkill } = heroes.getCurrHeroProperties();
@@ -42,11 +42,11 @@ test('the hero goes into a fight with her level and with all that she wears, unt
   expect(heroes.getUnEquipEquipment('weapon')).toBe(1);
 });
 
-test('a level is paid whole and may bring a great skill; who can not pay is told where to get more', () => {
-  const asked: unknown[] = [];
+test('levelling up takes the full price and can unlock an ultimate skill; without enough coins, the player is told where to get them', () => {
+  const shown: unknown[] = [];
   const { showTip, openPanel } = ui;
   onTestFinished(() => provideUi({ showTip, openPanel }));
-  const note = (what: string, params?: { id?: unknown }) => void asked.push(params?.id ? `${what} ${params.id}` : what);
+  const note = (what: string, params?: { id?: unknown }) => void shown.push(params?.id ? `${what} ${params.id}` : what);
   provideUi({ showTip: note, openPanel: note });
 
   const raiseFrom = (level: number, coins: number) => {
@@ -60,13 +60,13 @@ test('a level is paid whole and may bring a great skill; who can not pay is told
   expect(raiseFrom(29, 39001)).toEqual([30, 1]);
   expect(heroes.getHeroULTSkillUnlock(HERO, 'hero_ultskill_a1')).toBe(true);
   expect(heroes.getHeroULTSkill(HERO, 'hero_ultskill_a1')).toBe(30);
-  expect(asked).toEqual([]);
+  expect(shown).toEqual([]);
   expect(raiseFrom(2, 99)).toEqual([2, 99]);
   expect(raiseFrom(240, 1e9)).toEqual([240, 1e9]);
-  expect(asked).toEqual(['ItemAccessPanel coin', '英雄等级已满级']);
+  expect(shown).toEqual(['ItemAccessPanel coin', '英雄等级已满级']);
 });
 
-test('her greatest strength is remembered', () => {
+test('the highest strength rating is remembered', () => {
   for (const fightPoint of [905.7, 1455.2, 1455.9, 1000]) GlobalEvent.emit('UPDATE_FIGHT_POINT', fightPoint);
   expect(heroes.getMaxFightPoint()).toBe(1455);
 });

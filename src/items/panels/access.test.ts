@@ -11,7 +11,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the places where a thing is got stand in its panel, but for those that are locked; going there closes all panels', async () => {
+test('the panel of a missing item lists the unlocked places that have it, and going there closes all panels', async () => {
   const locked: string[] = [];
   class UiUnlockMgr extends Component {
     checkUnlock = (tag: string) => !locked.includes(tag);
@@ -46,7 +46,7 @@ test('the places where a thing is got stand in its panel, but for those that are
   expect(play.errors()).toEqual([]);
 });
 
-test('links of tables open panels, some of them in place of all others', async () => {
+test('links in tables open panels, and some close all others first', async () => {
   const { play, get, open, top } = await startPanels();
   const opened = vi.spyOn(ui, 'openPanel').mockImplementation(() => {});
   const follow = async (go: () => void) => {

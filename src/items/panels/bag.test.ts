@@ -4,7 +4,7 @@ import { Component } from '../../engine/component';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
 import { PlayerBagPanel } from './PlayerBagPanel';
 
-test('the bag tells what was pressed last, also after its page was turned', async () => {
+test('the bag shows the details of the last tapped item, also after the page was changed', async () => {
   const sounds: string[] = [];
   class AudioMgr extends Component {
     playEffect = (key: string) => sounds.push(key);
@@ -40,7 +40,7 @@ test('the bag tells what was pressed last, also after its page was turned', asyn
   expect(play.errors()).toEqual([]);
 });
 
-test('however much the player owns, only what is in sight is there, and what he has chosen stays chosen', async () => {
+test('a full bag only creates the visible tiles, and a selected item stays selected', async () => {
   const { play, get, open } = await startPanels();
   for (let i = 0; i < 299; i++) get('ItemMgr').addItem('equipment', 1, 'swoRD_IROn_1');
   get('ItemMgr').addItem('equipment', 1, 'SWORd_stEEl_1');

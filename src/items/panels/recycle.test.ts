@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { startPanels } from '../../../test/help/testPanels';
 import { TextButton } from '../../ui/kit';
 
-test('a raised piece goes for its minerals, a material for its price', async () => {
+test('recycling returns the minerals of upgraded equipment, and pays for materials', async () => {
   const { play, get, open, close } = await startPanels();
   const items = get('ItemMgr');
   items.addItems([

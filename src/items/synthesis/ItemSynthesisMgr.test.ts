@@ -28,7 +28,7 @@ test.each([
   [['m_iron_1', 'm_stone_red'], undefined],
   [['m_iron_1', 'm_iron_1', 'm_stone_red', 'm_iron_1'], undefined],
   [['m_stone_red', 'm_stone_red', 'm_stone_red'], undefined],
-])('%j makes %s', (ids, made) => {
+])('crafting %j gives %s', (ids, made) => {
   const owned = () =>
     game
       .get('ItemSynthesisMgr')
@@ -41,7 +41,7 @@ test.each([
   expect(bench.getFormulaList()).toHaveLength(made ? 1 : 0);
 });
 
-test('hints name unknown formulas, those of the things at hand more often; known ones light up what goes together', () => {
+test('crafting hints suggest unknown formulas, and known formulas highlight matching items', () => {
   const all = bench.getLockedFomulaCount();
   expect(bench.getCanUnlockFomulaList([])).toHaveLength(all);
   const hints = bench.getCanUnlockFomulaList(things('m_iron_1', 'm_stone_red'));
@@ -55,7 +55,7 @@ test('hints name unknown formulas, those of the things at hand more often; known
   expect(bench.getLockedFomulaCount()).toBe(all - 1);
 });
 
-test('formulas found before they were changed are forgotten', async () => {
+test('formulas saved by an older version are forgotten', async () => {
   bench.checkUnlockFormula(SWORD_FORMULA);
   bench.setDataByKey('module_version', 1, true);
   await game.frames(1);

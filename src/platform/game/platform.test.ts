@@ -21,15 +21,15 @@ import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 import { VideoAdSimulator } from './VideoAdSimulator';
 
 let host: HeadlessHost;
-let told: string[] = [];
-const callbacks: RewardCallbacks = { success: () => told.push('reward'), fail: (reason) => told.push(reason) };
+let calls: string[] = [];
+const callbacks: RewardCallbacks = { success: () => calls.push('reward'), fail: (reason) => calls.push(reason) };
 
 beforeEach(() => {
   host = new HeadlessHost();
   setHost(host);
   log.clear();
   director.run(() => {});
-  told = [];
+  calls = [];
 });
 
 const attach = (name: string) => director.root.attach(new Node(name));
@@ -38,7 +38,7 @@ test.each([
   ['common', 'CommonAds'],
   ['wechat', 'WechatAds'],
   ['elsewhere', 'CommonAds'],
-])('on the platform "%s" the node Ads gets %s', (platform, name) => {
+])('on the platform "%s", the node Ads gets %s', (platform, name) => {
   class WechatAds extends Ads {}
   named({ WechatAds });
   const built = PlatformModule.platform;
@@ -50,14 +50,14 @@ test.each([
   expect(director.root.find('Nobody')!.components).toHaveLength(1);
 });
 
-test('the common platform shares nothing and needs no banners', () => {
+test('the common platform supports no sharing and shows no banners', () => {
   for (const name of ['Share', 'Ads']) attach(name).add(PlatformModule);
   getRootModel('Share')!.share('shop_refresh', callbacks);
-  expect(told).toEqual(['不支持分享']);
+  expect(calls).toEqual(['不支持分享']);
   expect(GlobalEvent.has('SHOW_BANNER_ADS')).toBe(false);
 });
 
-test('how a video ended is told in the words that the player reads', async () => {
+test('the player is told how a video ended', async () => {
   const answers = usePretendPhone({ splash: 'finish' });
   QV_GlobalAdMgr.initCheckAndShowSplash(() => {});
   for (let i = 0; i < 10; i++) await host.frame(0.1);
@@ -66,34 +66,34 @@ test('how a video ended is told in the words that the player reads', async () =>
     answers.rewardVideo = answer;
     getRootModel('Ads')!.showVideoAd(callbacks);
   }
-  expect(told).toEqual(['reward', '视频未播放完成', '暂无视频']);
+  expect(calls).toEqual(['reward', '视频未播放完成', '暂无视频']);
 });
 
-test('a banner stands as long as more panels want one than not', () => {
+test('a banner is shown while more panels want it than not', () => {
   class BannerAds extends Ads {
     override isSupportBannerAd = () => true;
-    override showBanner = () => told.push('show');
-    override hideBanner = () => told.push('hide');
+    override showBanner = () => calls.push('show');
+    override hideBanner = () => calls.push('hide');
   }
   attach('Ads').add(BannerAds);
   for (const step of ['SHOW', 'SHOW', 'HIDE', 'HIDE', 'HIDE', 'SHOW'] as const) {
-    told.push(step);
+    calls.push(step);
     GlobalEvent.emit(`${step}_BANNER_ADS`);
   }
-  expect(told.join(' ')).toBe('SHOW show SHOW show HIDE HIDE hide HIDE hide SHOW');
+  expect(calls.join(' ')).toBe('SHOW show SHOW show HIDE HIDE hide HIDE hide SHOW');
 });
 
-test('the counting panel pays who waited for the end', async () => {
+test('the simulated video pays only a player who waits for its end', async () => {
   const root = attach('VideoAdSimulator');
   const timerLabel = root.add(Label);
   const panel = root.add(VideoAdSimulator, { timerLabel });
   const open = async (seconds: number) => {
     panel.onInit({ callbackObj: callbacks });
     for (let i = 0; i < seconds * 10; i++) await host.frame(0.1);
-    told.push(timerLabel.text);
+    calls.push(timerLabel.text);
     panel.onClosed();
   };
   await open(10);
   await open(31);
-  expect(told).toEqual(['20S', '视频未看完', '0S', 'reward']);
+  expect(calls).toEqual(['20S', '视频未看完', '0S', 'reward']);
 });

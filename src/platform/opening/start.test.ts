@@ -15,13 +15,13 @@ const CHILDREN = '《儿童个人隐私保护说明》';
 
 const startAt = (options: StartOptions = {}) => start({ answers: { splash: 'player' }, ...options });
 const isAtLogin = () => director.scene === 'login';
-const heard = (words: string) => log.lines.some(({ text }) => text.includes(words));
+const events = (words: string) => log.lines.some(({ text }) => text.includes(words));
 
-test('a new player agrees, skips the opening advert and reads the notice; the second start does not ask', async () => {
+test("a new player agrees to the policy, skips the opening ad and reads the health notice; the second start doesn't ask", async () => {
   const play = await startAt();
   await play.until(() => play.sees(AGREE));
   expect([play.sees('12+'), play.sees('苔石工作室'), play.sees('健康游戏忠告')]).toEqual([true, true, false]);
-  expect(heard('初始化广告管理器')).toBe(false);
+  expect(events('初始化广告管理器')).toBe(false);
 
   await play.tap(AGREE);
   await play.tap('跳过');
@@ -29,7 +29,7 @@ test('a new player agrees, skips the opening advert and reads the notice; the se
   const noticed = play.machine.now();
   await play.until(isAtLogin, 5);
   expect(play.machine.now() - noticed).toBeLessThan(2600);
-  expect(heard('vivo账号登录成功：moss-player')).toBe(true);
+  expect(events('vivo账号登录成功：moss-player')).toBe(true);
   expect(play.errors()).toEqual([]);
   const storage = play.machine.host.store.entries;
   expect(storage.yinsi_agree).toBe('true');
@@ -44,7 +44,7 @@ test('a new player agrees, skips the opening advert and reads the notice; the se
   expect(again.errors()).toEqual([]);
 });
 
-test('the first screens wait for no picture: all are drawn before them, but for those who come to read along', async () => {
+test('all pictures of the first screens are drawn before they appear, except the readers beside the policy', async () => {
   const play = await startAt();
   await play.until(() => play.sees(AGREE));
   await play.tap(CHILDREN);
@@ -54,7 +54,7 @@ test('the first screens wait for no picture: all are drawn before them, but for 
   expect(late.filter((name) => !name.startsWith('readers/'))).toEqual([]);
 });
 
-test('a first screen that did not arrive is fetched again', async () => {
+test('a first screen that failed to load is loaded again', async () => {
   let failures = 2;
   registerBundle('yinsi', () =>
     failures-- > 0 ? Promise.reject(new Error('no network')) : import('../../content/yinsi'),
@@ -64,13 +64,13 @@ test('a first screen that did not arrive is fetched again', async () => {
   expect(play.errors()).toEqual(Array(2).fill('Bundle yinsi did not load: no network'));
 });
 
-test('who refuses has left the game, and is asked again', async () => {
+test('refusing the policy ends the game, and the next start asks again', async () => {
   const play = await startAt({ storage: { yinsi_agree: '1' } });
   await play.tap('不同意');
   expect([play.machine.host.ended, play.machine.host.store.entries]).toEqual([true, { yinsi_agree: '1' }]);
 });
 
-test('the policies are read before the answer: in the browser of a phone, or in the game', async () => {
+test("the policies can be read before the answer, in the phone's browser or in the game", async () => {
   const play = await startAt();
   await play.until(() => play.sees(AGREE));
   await play.tap(POLICY);
@@ -91,26 +91,26 @@ test('the policies are read before the answer: in the browser of a phone, or in 
 });
 
 test.each([
-  ['stays until the flower blooms', 5.1, 'watched'],
-  ['leaves early', 1, 'left early'],
-])('a player who %s', async (_, seconds, outcome) => {
+  ['watches the video to its end', 5.1, 'watched'],
+  ['closes the video early', 1, 'left early'],
+])('a player who %s gets the right answer', async (_, seconds, outcome) => {
   const play = await startAt({
     storage: { yinsi_agree: 'true' },
     answers: { splash: 'finish', rewardVideo: 'player' },
   });
   await play.until(isAtLogin, 10);
-  const told: string[] = [];
-  const tell = (text: string) => () => told.push(text);
-  QV_GlobalAdMgr.showRewardVideos(tell('watched'), tell('left early'), tell('none'));
+  const calls: string[] = [];
+  const record = (text: string) => () => calls.push(text);
+  QV_GlobalAdMgr.showRewardVideos(record('watched'), record('left early'), record('none'));
   await play.seconds(seconds);
   expect(director.speed).toBe(0);
   await play.tap(outcome === 'watched' ? '领取奖励' : 'VideoAdvert/close');
   await play.seconds(0.6);
-  expect([told, director.speed]).toEqual([[outcome], 1]);
+  expect([calls, director.speed]).toEqual([[outcome], 1]);
   expect(director.root.find('VideoAdvert')).toBeUndefined();
 });
 
-test('two reward videos at once leave the game running', async () => {
+test('the game continues only after both of two simultaneous reward videos', async () => {
   const answers = { splash: 'finish', rewardVideo: 'player' } as const;
   const play = await startAt({ storage: { yinsi_agree: 'true' }, answers });
   await play.until(isAtLogin, 10);
@@ -122,7 +122,7 @@ test('two reward videos at once leave the game running', async () => {
   expect(director.speed).toBe(1);
 });
 
-test('after a restart the phone, its adverts and the way in are there again', async () => {
+test('after a restart of the game, ads work and the login is reached again', async () => {
   const play = await startAt({
     storage: { yinsi_agree: 'true' },
     answers: { splash: 'finish', rewardVideo: 'finish' },
@@ -132,7 +132,7 @@ test('after a restart the phone, its adverts and the way in are there again', as
   director.restart();
   await play.frames(1);
   await play.until(isAtLogin, 10);
-  const told: string[] = [];
-  QV_GlobalAdMgr.showRewardVideos(() => told.push('watched'));
-  expect([told, QV_GlobalAdMgr.isStarted, play.errors()]).toEqual([['watched'], false, []]);
+  const calls: string[] = [];
+  QV_GlobalAdMgr.showRewardVideos(() => calls.push('watched'));
+  expect([calls, QV_GlobalAdMgr.isStarted, play.errors()]).toEqual([['watched'], false, []]);
 });

@@ -30,7 +30,7 @@ function begin(answers: Record<string, string[]> = {}): HeadlessHost {
   return host;
 }
 
-test('the phone hears every id before its services start', () => {
+test("all ids are set before the phone's services start", () => {
   begin({ getInitResult: ['true'] });
   const manager = new MiniVivoSDKManager();
   manager.init();
@@ -54,29 +54,29 @@ test('the phone hears every id before its services start', () => {
 
 test.each([
   [['wait', 'wait', 'u-1'], 'logged in'],
-  [['wait', 'cancel'], 'not'],
-  [['error'], 'not'],
-  [[''], 'not'],
+  [['wait', 'cancel'], 'failed'],
+  [['error'], 'failed'],
+  [[''], 'failed'],
 ])('a login answered %j is %s', async (uid, outcome) => {
   const host = begin({ getUid: [...uid] });
-  const told: string[] = [];
+  const results: string[] = [];
   VivoLoginPayMgr.waitLogin(
-    () => told.push(`logged in ${VivoLoginPayMgr.getLoginUid()}`),
-    () => told.push('not'),
+    () => results.push(`logged in ${VivoLoginPayMgr.getLoginUid()}`),
+    () => results.push('failed'),
   );
   for (let i = 1; i < uid.length; i++) {
-    expect(told).toEqual([]);
+    expect(results).toEqual([]);
     await host.frame(0.1);
   }
-  expect(told).toEqual([outcome === 'not' ? 'not' : `logged in ${uid.at(-1)}`]);
+  expect(results).toEqual([outcome === 'failed' ? 'failed' : `logged in ${uid.at(-1)}`]);
 });
 
-test('orders that were paid but never completed come as a list, or not at all', () => {
+test('the list of paid but incomplete orders is read, and invalid answers are ignored', () => {
   const orders = '{"missOrderList":[{"orderNumber":"7"}]}';
   begin({ getMissOrder: ['none', orders, 'no JSON'] });
-  const heard = vi.fn();
-  for (let i = 0; i < 3; i++) VivoLoginPayMgr.onGetMissOrder(heard);
-  expect(heard.mock.calls).toEqual([[undefined], [JSON.parse(orders)], [undefined]]);
+  const events = vi.fn();
+  for (let i = 0; i < 3; i++) VivoLoginPayMgr.onGetMissOrder(events);
+  expect(events.mock.calls).toEqual([[undefined], [JSON.parse(orders)], [undefined]]);
   calls = [];
   for (const none of [undefined, {}, { missOrderList: [] }]) VivoLoginPayMgr.completeOrderForMissOrder(none);
   expect(calls).toEqual([]);
@@ -91,14 +91,14 @@ test.each([
   ['order 7', 'paid order 7'],
 ])('a payment answered "%s" is %s', (answer, outcome) => {
   begin({ isPaySuccess: [answer] });
-  const told: string[] = [];
+  const results: string[] = [];
   VivoLoginPayMgr.pay({ orderAmount: '100' }, { roleId: '1' });
   VivoLoginPayMgr.waitPayFinish(
-    (order) => told.push(`paid ${order}`),
-    () => told.push('cancelled'),
-    (reason) => told.push(`failed ${reason}`),
+    (order) => results.push(`paid ${order}`),
+    () => results.push('cancelled'),
+    (reason) => results.push(`failed ${reason}`),
   );
-  expect(told).toEqual([outcome]);
+  expect(results).toEqual([outcome]);
   expect(calls[0]).toBe('pay(SSS)V {"orderAmount":"100"},{"roleId":"1"},');
 });
 
@@ -112,7 +112,7 @@ test('only the back key leaves the game', () => {
   expect(stopPropagation).toHaveBeenCalledOnce();
 });
 
-test('nobody pays before the login', () => {
+test('payments need a login', () => {
   begin();
   const pay = vi.fn();
   class Payments {

@@ -17,9 +17,9 @@ const HOUR = 3600 * 1000;
 const BUILT = Date.parse('2025-10-20T18:00+08:00');
 
 let host: HeadlessHost;
-let told: string[] = [];
-const tell = (text: string) => () => {
-  told.push(`${text} ${Math.round((host.now() - began) / 100) / 10}`);
+let calls: string[] = [];
+const record = (text: string) => () => {
+  calls.push(`${text} ${Math.round((host.now() - began) / 100) / 10}`);
 };
 let began = 0;
 
@@ -27,7 +27,7 @@ function begin(options?: HeadlessOptions): void {
   host = new HeadlessHost(options);
   setHost(host);
   log.clear();
-  told = [];
+  calls = [];
   director.run(() => {});
   began = host.now();
 }
@@ -40,9 +40,9 @@ async function seconds(count: number): Promise<void> {
 async function beginOnPhone(answers: Partial<PhoneAnswers>, options?: HeadlessOptions): Promise<PhoneAnswers> {
   const all = usePretendPhone({ splash: 'finish', ...answers });
   begin(options);
-  QV_GlobalAdMgr.initCheckAndShowSplash(tell('started'));
+  QV_GlobalAdMgr.initCheckAndShowSplash(record('started'));
   await seconds(1);
-  expect(told.splice(0)).toHaveLength(1);
+  expect(calls.splice(0)).toHaveLength(1);
   began = host.now();
   return all;
 }
@@ -54,39 +54,39 @@ test.each<[answers: Answers, outcome: string, warning?: string]>([
   ['none', 'none to be had 0', '查询标签错误：rewardVideo'],
 ])('a reward video answered %j ends once, as %s', async (rewardVideo, outcome, warning) => {
   await beginOnPhone({ rewardVideo });
-  QV_GlobalAdMgr.showRewardVideos(tell('watched'), tell('left early'), tell('none to be had'));
+  QV_GlobalAdMgr.showRewardVideos(record('watched'), record('left early'), record('none to be had'));
   await seconds(3);
-  expect(told).toEqual([outcome]);
+  expect(calls).toEqual([outcome]);
   expect(log.lines.filter(({ level }) => level === 'warn').map(({ text }) => text)).toEqual(warning ? [warning] : []);
 });
 
 test('each reward video reports its own end, also when the next one is requested before that', async () => {
   const answers = await beginOnPhone({ rewardVideo: [...Array(6).fill('wait'), 'cancel'] });
-  QV_GlobalAdMgr.showRewardVideos(tell('first'), tell('first left early'));
+  QV_GlobalAdMgr.showRewardVideos(record('first'), record('first left early'));
   await seconds(1);
   answers.rewardVideo = ['wait', 'cancel'];
   const again = () => {
     answers.rewardVideo = ['wait', 'finish'];
-    QV_GlobalAdMgr.showRewardVideos(tell('third'));
+    QV_GlobalAdMgr.showRewardVideos(record('third'));
   };
   QV_GlobalAdMgr.showRewardVideos(undefined, again);
   await seconds(3);
-  expect(told).toEqual(['third 2', 'first left early 3']);
+  expect(calls).toEqual(['third 2', 'first left early 3']);
 });
 
-test('a watched video is reported where an ad network sent the player, after its reward', async () => {
+test('a watched video is reported to the ad network that sent the player, after its reward', async () => {
   await beginOnPhone({ rewardVideo: 'finish' }, { now: 1_700_000_000_900 });
   const sent: unknown[] = [];
   const runtime = (query: Record<string, string>): MiniGame => ({
     launchQuery: () => query,
-    request: ({ url, body }) => sent.push([url, JSON.parse(body!), [...told]]),
+    request: ({ url, body }) => sent.push([url, JSON.parse(body!), [...calls]]),
   });
-  const watch = () => QV_GlobalAdMgr.showRewardVideos(tell('watched'));
+  const watch = () => QV_GlobalAdMgr.showRewardVideos(record('watched'));
   watch();
   miniGames.wechat = runtime({});
   watch();
   expect(sent).toEqual([]);
-  told = [];
+  calls = [];
   miniGames.wechat = runtime({ clickid: 'c7' });
   watch();
   const body = {
@@ -98,13 +98,13 @@ test('a watched video is reported where an ad network sent the player, after its
   delete miniGames.wechat;
 });
 
-test('the start waits for the opening advert once, and never longer than the ad service is worth', async () => {
+test('the start waits for the opening ad only once, and only for a limited time', async () => {
   usePretendPhone({ init: ['wait', '', 'true'], splash: ['wait', 'cancel'] });
   begin();
-  QV_GlobalAdMgr.initCheckAndShowSplash(tell('skipped'));
+  QV_GlobalAdMgr.initCheckAndShowSplash(record('skipped'));
   await seconds(2);
-  QV_GlobalAdMgr.initCheckAndShowSplash(tell('again'));
-  expect(told).toEqual(['skipped 1', 'again 2']);
+  QV_GlobalAdMgr.initCheckAndShowSplash(record('again'));
+  expect(calls).toEqual(['skipped 1', 'again 2']);
 
   for (const [answers, latest] of [
     [{ init: 'wait' }, 10.5],
@@ -113,21 +113,21 @@ test('the start waits for the opening advert once, and never longer than the ad 
   ] as const) {
     usePretendPhone(answers);
     begin();
-    QV_GlobalAdMgr.initCheckAndShowSplash(tell('on'));
+    QV_GlobalAdMgr.initCheckAndShowSplash(record('on'));
     await seconds(12);
-    expect(told).toHaveLength(1);
-    expect(Number(told[0]!.split(' ')[1])).toBeLessThanOrEqual(latest);
+    expect(calls).toHaveLength(1);
+    expect(Number(calls[0]!.split(' ')[1])).toBeLessThanOrEqual(latest);
   }
 
   begin();
   setPhone(undefined);
-  QV_GlobalAdMgr.initCheckAndShowSplash(tell('at a desk'));
-  QV_GlobalAdMgr.showRewardVideos(tell('never'), tell('never'), tell('none to be had'));
-  expect(told).toEqual(['at a desk 0', 'none to be had 0']);
+  QV_GlobalAdMgr.initCheckAndShowSplash(record('at a desk'));
+  QV_GlobalAdMgr.showRewardVideos(record('never'), record('never'), record('none to be had'));
+  expect(calls).toEqual(['at a desk 0', 'none to be had 0']);
   expect(log.lines.at(-1)!.text).toBe('激励广告不存在');
 });
 
-test('timed adverts come two days after the build, each kind until one of it fails', async () => {
+test('timed ads start two days after the build, and each type stops after its first failure', async () => {
   const shown = vi.fn();
   const spies = (['showBanner', 'showCustom', 'showInterstitial', 'showFloatIcon'] as const).map((name) =>
     vi.spyOn(BaseAdMgr.prototype, name).mockImplementation((...ends: unknown[]) => {
@@ -160,7 +160,7 @@ test('timed adverts come two days after the build, each kind until one of it fai
   for (const spy of spies) spy.mockRestore();
 });
 
-test('the first manager of a platform stays', () => {
+test('a second ad manager for the same platform is ignored', () => {
   begin();
   const made = vi.fn();
   class Second extends BaseAdMgr {

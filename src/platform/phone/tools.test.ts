@@ -31,7 +31,7 @@ const frames = async (count: number, seconds = 0.1) => {
   for (let i = 0; i < count; i++) await host.frame(seconds);
 };
 
-test('timers run as often as asked, in game time, and never take the number of one that runs', async () => {
+test('timers run the requested number of times, in game time, and never share an id', async () => {
   const thrice = vi.fn();
   const long = vi.fn();
   const first = QV_TimeMgr.setTimer(long, 100);
@@ -53,7 +53,7 @@ test('timers run as often as asked, in game time, and never take the number of o
   expect(long).not.toHaveBeenCalled();
 });
 
-test('waiting ends in a later moment, or when it is given up', async () => {
+test('waiting ends in a later frame, or when it is cancelled', async () => {
   const seen: string[] = [];
   void QV_TimeMgr.delay().then(() => seen.push('delay'));
   void QV_Util.waitForCondition(() => true)[0].then(() => seen.push('condition'));
@@ -71,36 +71,36 @@ test.each([
   ['1.2', '1.2.1', true],
   ['1.2.0', '1.2.1', false],
   ['1.2.0', '1.2.0', true],
-])('version %s is not lower than %s: %s', (a, b, answer) => {
+])('version %s is at least %s: %s', (a, b, answer) => {
   expect(QV_Util.checkVersion(a, b)).toBe(answer);
 });
 
-test('orders are numbered', () => {
+test('order numbers are unique', () => {
   const [first, second] = [QV_GlobalConfig.createOderId(), QV_GlobalConfig.createOderId()];
   expect(first).toMatch(new RegExp(`^${host.now()}\\d\\d001$`));
   expect(second).toMatch(/002$/);
 });
 
-test('events reach their listeners in order, once or always', () => {
+test('events call their listeners in order, once or always', () => {
   const events = QV_EventMgr.Instance!;
-  const heard: unknown[] = [];
+  const received: unknown[] = [];
   const target = { name: 'a' };
   function listen(this: typeof target, ...args: unknown[]) {
-    heard.push([this.name, ...args]);
+    received.push([this.name, ...args]);
     events.RemoveEvent('go', listen, target);
   }
   events.AddListener('go', listen, target);
   events.AddListener('go', listen, target);
-  events.AddOnceListener('go', () => heard.push('once'));
+  events.AddOnceListener('go', () => received.push('once'));
   events.Emit('go', 1);
   events.Emit('go', 2);
   events.EmitOnce('go');
   events.EmitOnce('go');
   const first = ['a', 'go', 1, undefined];
-  expect(heard).toEqual([first, first, 'once']);
+  expect(received).toEqual([first, first, 'once']);
 });
 
-test('tables are read from text and asked by key, field and several fields', () => {
+test('tables are read from text and searched by key, by field and by several fields', () => {
   const tables = QV_ExcelMgr.Instance!;
   tables.addTable('pets', 'id;kind;legs\r\nb;cat;4\n10;bird;2\n\n9;"fish; ""cold""";0\n10;owl;2');
   tables.addTable('pets', 'id\nlost');
@@ -115,7 +115,7 @@ test('tables are read from text and asked by key, field and several fields', () 
   expect([tables.queryAll('none', 'id', '1'), tables.queryAll('pets', 'id', '1')]).toEqual([undefined, {}]);
 });
 
-test('assets bring their bundle along, once', async () => {
+test('loading an asset also loads its bundle, once', async () => {
   const make = () => new Node('made');
   const source = vi.fn(async () => ({ default: { modules: { './prefabs/A.ts': make } } }));
   registerBundle('toolsTest', source);
@@ -136,7 +136,7 @@ test.each([
   ['store://open?a=1&package=com.moss&b=2', 'com.moss'],
   ['store://open?id=com.moss=x', 'com.moss=x'],
   ['com.moss', 'com.moss'],
-])('the package in %s is %s', (app_link, name) => {
+])('the package name in %s is %s', (app_link, name) => {
   const app = { app_link, app_name: 'Moss', app_image: 'moss.png', is_recommend: 1 };
   expect(HuaWeiManager.getInstance().decodeAppJson(app, 5)).toMatchObject({ _app_id: 5, _app_packname: name });
 });

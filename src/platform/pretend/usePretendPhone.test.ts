@@ -10,7 +10,7 @@ afterEach(() => {
   setChatApp(undefined, undefined);
 });
 
-test('a real phone or chat app stays under the game, whatever the address says', async () => {
+test('the simulated phone never replaces a real phone or chat app, whatever the address says', async () => {
   setPhone({ call: () => 'the real one' });
   await usePhoneOfAddress('?platform=wechat');
   expect(callPhone('', '', '', [])).toBe('the real one');

@@ -6,7 +6,7 @@ import { startGame } from '../../boot/startGame';
 import { Utils } from '../../core/Utils';
 import { useChatApp } from '../pretend/useChatApp';
 
-test('who stays in another game for a while gets gems for it, once; who comes back at once gets a word', async () => {
+test('playing a promoted game for 15 seconds gives gems once; returning earlier shows a hint', async () => {
   useChatApp();
   const play = startHeadless(startGame, { storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');

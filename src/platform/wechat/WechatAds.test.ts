@@ -12,7 +12,7 @@ import { type BannerStyle, type ChatApp, setChatApp, type VideoResult } from './
 import { WechatAds } from './WechatAds';
 
 /** Calls to the app and messages of the game, in order. */
-let told: string[] = [];
+let calls: string[] = [];
 let host: HeadlessHost;
 let ads: WechatAds;
 let style: BannerStyle;
@@ -20,46 +20,46 @@ let refusesVideos = false;
 const app: Record<string, (value?: any) => void> = {};
 
 beforeEach(async () => {
-  told = [];
+  calls = [];
   refusesVideos = false;
   host = new HeadlessHost();
   setHost(host);
   log.clear();
   director.run(() => {});
-  const hear = (name: string) => (heard: () => void) => {
-    app[name] = heard;
+  const hear = (name: string) => (events: () => void) => {
+    app[name] = events;
   };
-  const tell = (name: string) => () => {
-    told.push(name);
+  const record = (name: string) => () => {
+    calls.push(name);
   };
   setChatApp(
     {
       launchQuery: () => ({ clickid: 'an advert' }),
-      request: ({ body }: { body: string }) => told.push(JSON.parse(body).event_type),
+      request: ({ body }: { body: string }) => calls.push(JSON.parse(body).event_type),
       getSystemInfo: () => ({ model: 'iPhone XS Max', windowWidth: 375, windowHeight: 812 }),
       createBannerAd: (options: { style: BannerStyle }) => {
         style = options.style;
-        told.push('new banner');
+        calls.push('new banner');
         return {
           style,
           onResize: hear('resized'),
           onError: hear('bannerFailed'),
           onLoad: hear('bannerLoaded'),
-          show: tell('show banner'),
-          hide: tell('hide banner'),
-          destroy: tell('destroy banner'),
+          show: record('show banner'),
+          hide: record('hide banner'),
+          destroy: record('destroy banner'),
         };
       },
       createRewardedVideoAd: () => ({
         onLoad: hear('videoLoaded'),
         onError: hear('videoFailed'),
         onClose: hear('videoClosed'),
-        load: async () => tell('load video')(),
+        load: async () => record('load video')(),
         show: async () => {
-          told.push('show video');
+          calls.push('show video');
           if (refusesVideos) throw new Error('not now');
         },
-        destroy: tell('destroy video'),
+        destroy: record('destroy video'),
       }),
     } as unknown as ChatApp,
     undefined,
@@ -67,48 +67,48 @@ beforeEach(async () => {
   director.root.attach(new Node('PlatformUtils')).add(PlatformUtils);
   ads = director.root.attach(new Node('Ads')).add(WechatAds);
   await host.frame();
-  told = [];
+  calls = [];
 });
 
-test('the banner keeps to the middle of the lower edge, and above the bar of phones that have one', () => {
+test('the banner is centred at the lower edge, and above the system bar of phones that have one', () => {
   expect(style).toEqual({ left: -62.5, top: 692, width: 500 });
   app.resized!({ width: 300, height: 104 });
   expect(style).toMatchObject({ left: 37.5, top: 688 });
 });
 
-test('it stands while a panel wants it; an old one is replaced while nobody sees it', () => {
+test('the banner is shown while a panel wants it, and an old one is replaced while it is hidden', () => {
   const bus = (name: 'SHOW_BANNER_ADS' | 'HIDE_BANNER_ADS') => GlobalEvent.emit(name);
   for (const name of ['SHOW_BANNER_ADS', 'SHOW_BANNER_ADS', 'HIDE_BANNER_ADS'] as const) bus(name);
-  expect(told).toEqual(['show banner']);
+  expect(calls).toEqual(['show banner']);
   host.setNow(host.now() + 59_000);
   bus('HIDE_BANNER_ADS');
-  expect(told).toEqual(['show banner', 'hide banner']);
+  expect(calls).toEqual(['show banner', 'hide banner']);
   bus('SHOW_BANNER_ADS');
   host.setNow(host.now() + 2000);
   bus('HIDE_BANNER_ADS');
-  expect(told.slice(2)).toEqual(['show banner', 'hide banner', 'destroy banner', 'new banner']);
+  expect(calls.slice(2)).toEqual(['show banner', 'hide banner', 'destroy banner', 'new banner']);
   app.bannerLoaded!();
-  expect(told.at(-1)).toBe('hide banner');
+  expect(calls.at(-1)).toBe('hide banner');
 });
 
-const callbacks = { success: () => told.push('paid'), fail: (reason: string) => told.push(reason) };
+const callbacks = { success: () => calls.push('paid'), fail: (reason: string) => calls.push(reason) };
 
 test.each<[VideoResult, string]>([
   [undefined, 'paid'],
   [{ isEnded: true }, 'paid'],
   [{ isEnded: false }, '看完视频才能得奖励'],
-])('a video that ends with %j: %s', (result, answer) => {
+])('a video that ends with %j answers: %s', (result, answer) => {
   ads.showVideoAd(callbacks, 'free_energy');
-  expect(told).toEqual(['暂无视频']);
+  expect(calls).toEqual(['暂无视频']);
   app.videoLoaded!();
-  told = [];
-  GlobalEvent.on('VIDEO_AD_CLOSE', () => told.push('VIDEO_AD_CLOSE'), told);
+  calls = [];
+  GlobalEvent.on('VIDEO_AD_CLOSE', () => calls.push('VIDEO_AD_CLOSE'), calls);
   ads.showVideoAd(callbacks, 'free_energy');
   // Only one video at a time.
   ads.showVideoAd(callbacks, 'battle_revive');
   app.videoClosed!(result);
   app.videoClosed!(result);
-  expect(told).toEqual([
+  expect(calls).toEqual([
     'show video',
     '暂无视频',
     'VIDEO_AD_CLOSE',
@@ -120,18 +120,18 @@ test.each<[VideoResult, string]>([
   expect(ads.rewardScene).toBe('free_energy');
 });
 
-test('a video that cannot be shown is loaded once more; then whoever asked hears that there is none', async () => {
+test("a video that can't be shown is loaded once more, and then reported as unavailable", async () => {
   app.videoLoaded!();
   refusesVideos = true;
   ads.showVideoAd(callbacks, 'free_energy');
   await host.frame();
-  expect(told).toEqual(['show video', 'load video', 'show video', '暂无视频']);
+  expect(calls).toEqual(['show video', 'load video', 'show video', '暂无视频']);
 });
 
-test('a video that does not load is asked for again, but not without a pause', async () => {
+test('a video that failed to load is loaded again after a pause', async () => {
   app.videoFailed!();
   await host.frame();
-  expect(told).toEqual([]);
+  expect(calls).toEqual([]);
   await host.frame(6);
-  expect(told).toEqual(['load video']);
+  expect(calls).toEqual(['load video']);
 });

@@ -24,9 +24,9 @@ describe('tables of the activities', () => {
     ['ShopItemConfig', 23],
     ['TreasureBoxConfig', 12],
     ['UiUnlockConfig', 10],
-  ] as const)('%s has lost none of its %i rows', (name, rows) => expect(lost(filled(tables[name]), { rows })).toEqual([]));
+  ] as const)('%s has at least its %i rows', (name, rows) => expect(lost(filled(tables[name]), { rows })).toEqual([]));
 
-  it('leads through 111 growth goals, and back into them from all others but one', () => {
+  it('all growth goals except one lead into the main chain of 111', () => {
     const chain = follow(GrowAimConfig, 'collect_coin');
     expect(chain.length).toBeGreaterThanOrEqual(111);
     expect(chain.at(-1)).toBe('upgrade_tree_11');
@@ -43,9 +43,9 @@ describe('tables of the activities', () => {
     ['stage_clear_3', { aim: 'mainStagePass:3-8:1', title: '通关[森林-3]', reward: 'gem;5', extraReward: 'gem;30' }],
     ['stage_clear_22', { aim: 'mainStagePass:22-10:1', title: '通关[雪地-10]', reward: 'gem;15', extraReward: 'gem;50' }],
     ['stage_clear_1', { aim: 'mainStagePass:1-3:1', reward: 'coin;200', condition: 'guideEnd:new_guide_popluation' }],
-  ])('growth goal %s', (id, cells) => expect(GrowAimConfig[id]).toMatchObject(cells));
+  ])('growth goal %s keeps its aim and rewards', (id, cells) => expect(GrowAimConfig[id]).toMatchObject(cells));
 
-  it('lets nobody lose the thread of a talk', () => {
+  it('dialogs have no line with two predecessors, and fit into their bubble', () => {
     const continued = Object.values(NpcDialogConfig).flatMap((line) => line.next ?? []);
     expect(new Set(continued).size).toBe(continued.length);
     expect(Object.keys(NpcDialogConfig).length - continued.length).toBeGreaterThanOrEqual(51);
@@ -53,7 +53,7 @@ describe('tables of the activities', () => {
     for (const line of Object.values(NpcDialogConfig)) expect((line.content ?? 'silent').length, line.content).toBeLessThanOrEqual(36);
   });
 
-  it('keeps the chances of the shop', () => {
+  it('the goods of the shop keep their probabilities', () => {
     const weights = [0, 0, 0, 0, 0, 0];
     for (const goods of Object.values(ShopItemConfig)) weights[goods.index]! += goods.weight;
     expect(weights).toEqual([150, 150, 200, 350, 650, 700]);
@@ -67,9 +67,9 @@ describe('tables of the activities', () => {
     ['material50', { type: 'item', item1: 'm_horn_1', weight1: 100 }],
     ['equipmentMaterial', { type: 'item', item1: 'rewardMaterial|56|65|materialWeapon', weight1: 500 }],
     ['treasure_material', { type: 'pool', item1: 'ore_material', weight1: 90, item2: 'battle_material', weight2: 10 }],
-  ])('pool %s', (id, row) => expect(BoxPoolConfig[id]).toEqual(row));
+  ])('pool %s keeps its contents', (id, row) => expect(BoxPoolConfig[id]).toEqual(row));
 
-  it('fills the cells of the climbing tower', () => {
+  it('the shop of the climbing tower fills all cells, with the same probabilities', () => {
     const weights = [0, 0, 0, 0, 0, 0];
     for (const goods of ClimbTowerShopConfig) weights[goods.cellIndex]! += goods.weight;
     expect(weights).toEqual([200, 260, 3820, 3820, 3820, 4220]);

@@ -25,11 +25,11 @@ describe('tables of the battle', () => {
     ['MagicUnitConfig', 29, { attackEffectList: 28, followLauncher: 4, params: 1 }],
     ['RangeTipConfig', 31, { isFollow: 1 }],
     ['UltSkillConfig', 4, { attackAnim: 4 }],
-  ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
+  ] as const)('%s has at least its %i rows, with their cells', (name, rows, columns) => {
     expect(lost(filled(tables[name]), { rows, ...columns })).toEqual([]);
   });
 
-  it('makes buffs whose texts tell what they do', () => {
+  it('buffs keep their values, and their texts describe them', () => {
     expect(BuffConfig.addAttack1).toEqual({ component: 'BuffProperty', params: 'allDamageMulti|0|1', maxCount: 999, effectId: 'battle_effect_powerup_r', icon: 'icon_attack', showCount: 1, name: '伤害提升（小）', desc: '造成的所有伤害提升1%' });
     expect(BuffConfig.doubleRunVelocity).toEqual({
       component: 'BuffProperty',
@@ -55,11 +55,11 @@ describe('tables of the battle', () => {
     ['s18_small', 3, 12, 58.5, 7.8],
     ['s22_big', 3, 28, 121, 19],
     ['s50_boss', 6, 112, 448, 73],
-  ])('chest %s: %i draws of coins, materials %d, stones %d, keys %d', (id, count1, rate2, rate3, rate4) => {
+  ])('chest %s keeps %i draws of coins, and its chances of materials (%d), stones (%d) and keys (%d)', (id, count1, rate2, rate3, rate4) => {
     expect(BattleBoxConfig[id]).toMatchObject({ rate1: 100, count1, rate2, rate3, rate4 });
   });
 
-  it('keeps the order of skills, to which new ones are added: offers are drawn by position', () => {
+  it('the order of skills never changes and new ones are added at the end, because offers are drawn by position', () => {
     const offered = Object.keys(ActiveSkillConfig).filter((id) => ActiveSkillConfig[id]!.valid);
     expect(offered.map((id) => id.replace('act_skill_', '')).join(' ')).toMatch(/^MeteoriteRain LightningStorm BoneNail Invincible FireWindblade WheelBlade LandNail LightBall MeteoriteStele BlastBlade IcePoetry/);
     expect(ActiveSkillConfig.act_skill_LandNail).toMatchObject({
@@ -69,7 +69,7 @@ describe('tables of the battle', () => {
     });
   });
 
-  it('lets nobody leave death, and land only from the air', () => {
+  it('a dead character stays dead, and only a flying one can land', () => {
     const into = (state: keyof (typeof CharacterStateConfig)[string]) => Object.keys(CharacterStateConfig).filter((from) => CharacterStateConfig[from]![state]);
     expect(into('down')).toEqual(['float']);
     expect(into('stand_up')).toEqual(['down']);
@@ -77,7 +77,7 @@ describe('tables of the battle', () => {
     expect(CharacterStateConfig.float!.dead).toBe(0);
   });
 
-  it('gives each attack effect an id of its own', () => {
+  it('each attack effect has its own id', () => {
     expect(Object.keys(BuffEffectConfig).filter((id) => id in DamageEffectConfig)).toEqual([]);
   });
 
@@ -93,5 +93,5 @@ describe('tables of the battle', () => {
     [MagicUnitConfig.skilleffect_BlastBlade, { attackEffectList: [...Array(10).fill('skilleffect_BlastBlade_damage'), 'skilleffect_BlastBlade_wave_damage'].join('|') }],
     [RangeTipConfig.enemy_dao_1_attack_1_tip, { range: 'rect|0|-50|100|100', r: 255, g: 0, b: 0, a: 80, isFollow: 1 }],
     [BuffEffectConfig.immortalArmor5s, { targetType: 'self', buffList: 'immortal5s|superArmor5s' }],
-  ])('keeps the numbers that the fight is tuned by (%#)', (row, cells) => expect(row).toMatchObject(cells));
+  ])('tuned values of the fight are unchanged (%#)', (row, cells) => expect(row).toMatchObject(cells));
 });

@@ -21,25 +21,25 @@ it.each([
   ['ChapterSweepConfig', ChapterSweepConfig, 215],
   ['EquipmentConfig', EquipmentConfig, 58],
   ['equipment level tables', equipmentLevelTables, 18],
-])('%s has lost none of its rows', (_name, table, rows) => {
+])('%s has at least its rows', (_name, table, rows) => {
   expect(Object.keys(table).length).toBeGreaterThanOrEqual(rows);
 });
 
 describe('items', () => {
-  it('have lost none of a type or quality', () => {
+  it('each type and quality has at least its items', () => {
     const rows = Object.values(ItemConfig);
     expect(lost(count(rows.map((row) => row.quality)), { grey: 94, green: 10, blue: 10, purple: 9, orange: 1 })).toEqual([]);
     expect(lost(count(rows.map((row) => row.type)), { Warehouse: 57, RandomItem: 56, Economic: 2, BattleBuff: 2 })).toEqual([]);
     expect(rows.filter((row) => row.giveAccess).length).toBeGreaterThanOrEqual(16);
   });
 
-  it('keep odd pictures and default parameters', () => {
+  it('items with unusual pictures or parameters keep them', () => {
     expect(ItemConfig.mineral3).toMatchObject({ name: '大颗紫晶', icon: 'item/mineral4', params: 'UpgradeWorth;500', tag: 'mineral' });
     expect(ItemConfig.m_chilongzhigu).toMatchObject({ quality: 'purple', tag: 'materail', weight: 31 });
     expect(ItemConfig.stage_material_7).toEqual({ type: 'RandomItem', name: '掉落材料_关卡7', desc: '随机材料', icon: 'common/unknown', quality: 'grey', params: 'material7' });
   });
 
-  it('named by groups and sweeps exist, but for the festival one', () => {
+  it('items named by groups and sweeps exist, except the festival one', () => {
     const named = [...TagGroupConfig.map((row) => row.childId), ...ChapterSweepConfig.map((row) => row.reward.split('|')[0]!)];
     expect([...new Set(named)].filter((id) => !ItemConfig[id])).toEqual(['bianpao']);
   });
@@ -49,11 +49,11 @@ describe('formulas', () => {
   const rows = Object.values(ItemSynthesisConfig).map((row) => ({ ...row, materials: [row.material1, row.material2, row.material3] }));
   const lists = rows.map((row) => [...row.materials].sort().join());
 
-  it('can be told apart by what they are made of', () => {
+  it('no two formulas have the same materials', () => {
     expect(new Set(lists).size).toBe(rows.length);
   });
 
-  it('have the stated spread of materials', () => {
+  it('formulas keep their mix of materials', () => {
     const kinds = rows.map((row) => new Set(row.materials).size);
     const spread = {
       repeating: kinds.filter((n) => n < 3).length,
@@ -65,17 +65,17 @@ describe('formulas', () => {
     expect(lost(spread, { repeating: 110, triple: 59, unsorted: 66, results: 183, materials: 142 })).toEqual([]);
   });
 
-  it('keep their order, to which new ones are added: saved unlocks are made of their places', () => {
+  it('the order of formulas never changes and new ones are added at the end, because saves refer to positions', () => {
     const letters = [...Object.keys(ItemSynthesisConfig).slice(0, 187).join()];
     expect(letters.reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 1e9, 7)).toBe(406000373);
   });
 
-  it('name only things that exist', () => {
+  it('formulas name only existing items', () => {
     const exists = (reference: string) => (reference.startsWith('equipment|') ? EquipmentNewConfig[reference.slice(10)] : ItemConfig[reference]?.tag === 'materail');
     expect(rows.flatMap((row) => [...row.materials, row.result]).filter((reference) => !exists(reference))).toEqual([]);
   });
 
-  it('can all be reached from materials alone', () => {
+  it('every formula can be reached from materials alone', () => {
     const made = new Set(Object.keys(ItemConfig));
     for (let before = -1; before !== made.size; ) {
       before = made.size;
@@ -90,24 +90,24 @@ describe('formulas', () => {
     ['sWOrD_hElL_1_60', 'equipment|SwoRD_bLACkSTOnE_1', 'equipment|oRNAmENt_hUOYaNxIANGlIAN_1', 'equipment|orNAMENT_huoyanjiezHi_1', 'equipment|sWOrD_hElL_1'],
     ['OrNament_qiDaOJiezhI_2_163', 'equipment|ornAmENt_qIdAOJiEzhi_1', 'equipment|ornAmENt_qIdAOJiEzhi_1', 'equipment|ornAmENt_qIdAOJiEzhi_1', 'equipment|OrNament_qiDaOJiezhI_2'],
     ['sword_EXDragonkiIler_1_187', 'm_yuanguxiujian', 'm_jvshouhexin', 'm_chilongzhigu', 'equipment|sword_EXDragonkiIler_1'],
-  ])('%s', (key, material1, material2, material3, result) => {
+  ])('formula %s keeps its materials and result', (key, material1, material2, material3, result) => {
     expect(ItemSynthesisConfig[key]).toEqual({ weight: Number(key.split('_').at(-1)), material1, material2, material3, result });
   });
 });
 
 describe('equipment', () => {
-  it('can be levelled as far as its level table goes', () => {
+  it('equipment has as many levels as its level table', () => {
     const wrong = Object.values(EquipmentNewConfig).filter((row) => equipmentLevelTables[row.levelConfigName.split('/').at(-1)!]?.length !== row.maxLevel);
     expect(wrong).toEqual([]);
   });
 
-  it('has no ornament that does just what another of its grade does', () => {
+  it('no two ornaments of the same quality have the same effect', () => {
     const all = Object.values(EquipmentNewConfig).filter(({ type }) => type === 'ornament');
     const looks = all.map(({ quality, buffList }) => `${quality} ${buffList}`);
     expect(all.filter((_, i) => looks.indexOf(looks[i]!) !== looks.lastIndexOf(looks[i]!)).map(({ name }) => name)).toEqual([]);
   });
 
-  it('keeps rows to the letter', () => {
+  it('some full rows of equipment are unchanged', () => {
     expect(EquipmentNewConfig.SWoRd_firE_1).toEqual({
       name: '火之剑',
       valid: 1,
@@ -147,11 +147,11 @@ describe('equipment', () => {
     ['weapon_1_level_config', 20, { level: 20, upgradeExp: 20, upgradeUseResource: 'stone;200', options_1: 'attack;300' }],
     ['shild_1_level_config', 18, { level: 18, upgradeExp: 18, upgradeUseResource: 'stone_equip;62', options_1: 'defence;72' }],
     ['shild_1_level_config', 100, { level: 100, upgradeExp: 100, upgradeUseResource: 'stone_equip;7360', options_1: 'defence;3004' }],
-  ])('%s, level %i', (table, level, row) => {
+  ])('%s keeps its values at level %i', (table, level, row) => {
     expect(equipmentLevelTables[table]![level - 1]).toEqual(row);
   });
 
-  it('of old times follows its rules', () => {
+  it('old equipment tables keep their rules', () => {
     expect(EquipmentLevelConfig[28]).toMatchObject({ costMaterial: 10, returnMaterial: 151, costCoin: 9500, returnCoin: 119750, weapon_colorful: 1830, necklace_orange: 427 });
     expect(EquipmentConfig.totEmrInG11_6).toMatchObject({ sortWeight: 19, quality: 'red', synthesis: 'totEmrInG11_7', decomposeId: 'totEmrInG11_5', buffList: 'wTotemRing11_6' });
   });
@@ -162,7 +162,7 @@ it.each([
   [30, { level: 30, maxHp: 3300, attack: 340, defence: 10, upgradeUseResource: 'coin;39000', reward1: 'ultSkill;hero_ultskill_a1' }],
   [80, { level: 80, maxHp: 15300, attack: 1540, defence: 10, upgradeUseResource: 'coin;1217000', reward1: 'ultSkill;hero_ultskill_a3' }],
   [229, { level: 229, maxHp: 99500, attack: 9960, defence: 10, upgradeUseResource: 'coin;20225000' }],
-])('hero level %i', (level, row) => {
+])('hero level %i keeps its attributes and price', (level, row) => {
   expect(hero_1_level_config[level - 1]).toEqual(row);
 });
 
@@ -170,11 +170,11 @@ it.each([
   [1, { level: 1, upgradeExp: 20, coinExchangeRate: 276, rewardMaterialMulti: 0.1 }],
   [79, { level: 79, upgradeExp: 800, coinExchangeRate: 588, rewardMaterialMulti: 0.88, upgradeReward: 'gem:10' }],
   [198, { level: 198, upgradeExp: 1990, coinExchangeRate: 592, rewardMaterialMulti: 0.89, upgradeReward: 'gem:10' }],
-])('player level %i', (level, row) => {
+])('player level %i keeps its rewards', (level, row) => {
   expect(PlayerLevelConfig[level - 1]).toEqual(row);
 });
 
-it('sweeps give what a stage is worth', () => {
+it('the rewards of sweeps grow with the stage', () => {
   const of = (stage: number) => ChapterSweepConfig.filter((row) => row.stageIndex === stage).map((row) => row.reward);
   expect(of(1)).toEqual(['bianpao|5', 'coin|540', 'stone_tech|0', 'stage_material_1|0', 'random_key|0']);
   expect(of(50)).toEqual(['coin|14040', 'stone_tech|8.5', 'stage_material_50|1.1', 'random_key|1.3']);

@@ -17,11 +17,11 @@ describe('tables of stages and rooms', () => {
     ['SpecialEventsConfig', 60, { rate: 44 }],
     ['SpecialEventsPoolConfig', 34, { item6: 30 }],
     ['TCOConfig', 26, { isRare: 14, isVideo: 8, damageTags: 4, level1: 26, desc10: 10 }],
-  ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
+  ] as const)('%s has at least its %i rows, with their cells', (name, rows, columns) => {
     expect(lost(filled(tables[name]), { rows, ...columns })).toEqual([]);
   });
 
-  it('builds rooms from the template of their place in the stage', () => {
+  it('rooms follow the template of their position in the stage', () => {
     expect(RoomConfig.stage1_4_10).toEqual({
       roomType: 'normal',
       maxHp: 1271,
@@ -49,7 +49,7 @@ describe('tables of stages and rooms', () => {
     expect(RoomConfig.stage3_7_10!.defaultTrigger).toContain('400;1500;|+1;addEnemyWave;wave_2_line_r_walk;boss_beast_chimpanzee_d|+1;addEnemyWave;wave_1_line_l_walk;boss_beast_chimpanzee_d|');
   });
 
-  it('has the cells that are known to the letter', () => {
+  it('some full cells of events, upgrades and triggers are unchanged', () => {
     expect(SpecialEventsConfig.experienceEquipmentStage5!.conditions).toBe('videoTimesLess:200|eventInterval:experienceEquipmentStage5:8');
     expect(SpecialEventsPoolConfig.poolWheelSurfGemStage16).toMatchObject({ item1: 'gem|40|40', weight1: 200, item6: 'coinBag_4|159410|159410', weight6: 100 });
     expect(TCOConfig.tco_skill_AttackUp).toMatchObject({ level1: 'Wbuff_Damage_5', level2: 'Wbuff_Damage_5:2', desc10: '造成的所有伤害提升50%' });
@@ -61,7 +61,7 @@ describe('tables of stages and rooms', () => {
   });
 });
 
-it('no room of the stages has twice the hit points of all others', () => {
+it('no room has twice as many hit points as any other', () => {
   const sums = Object.entries(RoomConfig).map(([id, { maxHp = 0, defaultTrigger }]) => {
     const enemies = split(defaultTrigger, '|').flatMap((step) => {
       const [, verb, first = '', second = ''] = step.split(';');
@@ -74,7 +74,7 @@ it('no room of the stages has twice the hit points of all others', () => {
   expect(most!.points / next!.points, most!.id).toBeLessThan(2);
 });
 
-describe('what the tables name exists', () => {
+describe('ids named by the tables of stages exist', () => {
   // Tables to which the first arguments of a command refer.
   const VERBS: Record<string, object[]> = {
     addEnemyWave: [EnemyWaveConfig, CharacterConfig],

@@ -77,23 +77,23 @@ async function open(name: string, params = {}): Promise<Node> {
 }
 
 /** Taps and waits until this text appears. */
-async function hear(what: string | Node, answer: string): Promise<void> {
+async function tapAndRead(what: string | Node, answer: string): Promise<void> {
   await play.tap(what);
   await play.until(() => play.sees(answer), 10, `says ${answer}`);
 }
 
-test('a guest binds his account, and from then on may save to the cloud once a minute', async () => {
+test('a guest binds an account, and can then save to the cloud once a minute', async () => {
   game.get('PlayerMgr').addCacheExp(1);
   await open('PlayerInfoPanel');
   const percent = Math.floor(game.get('PlayerMgr').getExpPercent() * 100);
   expect(play.texts()).toEqual(expect.arrayContaining(['游客', '1', `${percent}`, '已到达第2章', '切换账号']));
   expect(play.sees('加入群聊')).toBe(false);
 
-  await hear('云存档', '绑定帐号以后才能使用云存档功能');
-  await hear('绑定账号', '绑定成功');
+  await tapAndRead('云存档', '绑定帐号以后才能使用云存档功能');
+  await tapAndRead('绑定账号', '绑定成功');
   expect([play.sees('玩家'), play.sees('绑定账号')]).toEqual([true, false]);
-  await hear('云存档', '数据云存档成功');
-  await hear('云存档', '手动存档需间隔1分钟，请稍后重试');
+  await tapAndRead('云存档', '数据云存档成功');
+  await tapAndRead('云存档', '手动存档需间隔1分钟，请稍后重试');
   await play.later(61);
   const uploads = server.countOf('/103');
   await play.tap('云存档');
@@ -103,11 +103,11 @@ test('a guest binds his account, and from then on may save to the cloud once a m
   expect(game.host.requests).toEqual([`copy ${game.get('DataMgr').getUserId()}`]);
 });
 
-test('a gift code is typed, gives its reward and closes the panel', async () => {
+test('a typed gift code gives its reward and closes the panel', async () => {
   const rewardList = JSON.stringify([{ id: 'gem', quantity: 5 }]);
   Object.assign(server.codes, { moss: { result: 0, codeType: '1', rewardList }, late: { result: 101 } });
   await open('PlayerInfoPanel');
-  await hear('兑换码', '通关第二章后解锁兑换码功能');
+  await tapAndRead('兑换码', '通关第二章后解锁兑换码功能');
   await play.tap('确定');
   await play.seconds(0.4);
   director.root.find('AdventureMgr')!.need(AdventureMgr).curr_stage = 3;
@@ -116,9 +116,9 @@ test('a gift code is typed, gives its reward and closes the panel', async () => 
   const enter = async (code: string, answer: string) => {
     await play.tap('editBox');
     await play.type(code);
-    await hear('确定', answer);
+    await tapAndRead('确定', answer);
   };
-  await hear('确定', '请输入兑换码！');
+  await tapAndRead('确定', '请输入兑换码！');
   await enter('late', '兑换码已过期！');
   await enter('moss', '操作过于频繁');
   await play.later(5);
@@ -135,7 +135,7 @@ test('a gift code is typed, gives its reward and closes the panel', async () => 
   await play.until(() => !UiMgr.isUiOpened('ExchangeGameGiftPanel'));
 });
 
-test('privacy: adverts follow the switch at once, and every page opens above the one that led to it', async () => {
+test('personalised ads follow the privacy switch at once, and each page opens above the previous panel', async () => {
   settings.sdkListUrl = 'https://game.test/sdk';
   game.get('PlayerSetting').personalizedAds = 0;
   await open('PrivacySettingPanel');
@@ -160,7 +160,7 @@ test('privacy: adverts follow the switch at once, and every page opens above the
   ]);
 });
 
-test('who has to stop playing cannot slip away into another scene', async () => {
+test("a minor whose playing time is over can't continue in another scene", async () => {
   GlobalEvent.emit('ANTI_ADDICTIONFOECE_LOGOUT');
   await play.seconds(0.4);
   expect(play.sees('防沉迷提示')).toBe(true);

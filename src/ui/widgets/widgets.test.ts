@@ -21,7 +21,7 @@ async function clock(game: TestGame, seconds: number): Promise<void> {
   for (let i = 0; i < seconds * 10; i++) await game.frames(1, 0.1);
 }
 
-test('an amount rolls in its time and the difference flies once', async () => {
+test('an amount counts up to its new value in the set time, and the difference is shown once', async () => {
   const game = await startTestGame();
   const fly = shown();
   fly.add(Label);
@@ -59,7 +59,7 @@ test('an amount rolls in its time and the difference flies once', async () => {
   }
 });
 
-test('a bar glides to its target, also to 0, and tells once', async () => {
+test('a progress bar glides to its target, also to 0, and reports its end once', async () => {
   const game = await startTestGame();
   const node = shown();
   const progressBar = node.add(ProgressBar, { bar: new Node('bar', { width: 100 }) });
@@ -73,7 +73,7 @@ test('a bar glides to its target, also to 0, and tells once', async () => {
   expect([progressBar.progress, ends]).toEqual([0, 1]);
 });
 
-test('a button shows its price and whether it can be paid, or that it is free', async () => {
+test('a price button shows its price and whether the player can pay it, or that it is free', async () => {
   class ItemMgr extends Component {
     canDeductItem({ quantity }: ItemRecord): boolean {
       return quantity <= 15000;
@@ -101,23 +101,23 @@ test('a button shows its price and whether it can be paid, or that it is free', 
   expect([shown(), button.disabled]).toEqual([['升 级'], true]);
 });
 
-test('a countdown ticks, ends once, follows the clock after an absence, and can be shortened', async () => {
+test('a countdown ends once, follows the clock after an absence, and can be shortened', async () => {
   const game = await startTestGame();
   const node = shown();
   const timer = node.add(TimerLabel, { timerLabel: node.add(Label) });
-  const heard: (number | string)[] = [];
+  const events: (number | string)[] = [];
   const start = (seconds: number) =>
     timer.startTimer(
       seconds,
-      () => heard.push('end'),
-      (left) => heard.push(left),
+      () => events.push('end'),
+      (left) => events.push(left),
     );
   start(3);
   expect(timer.timerLabel.text).toBe('00:03');
   await clock(game, 4);
-  expect(heard.splice(0)).toEqual([2, 1, 0, 'end']);
+  expect(events.splice(0)).toEqual([2, 1, 0, 'end']);
   GlobalEvent.emit('ON_GAME_SHOW');
-  expect(heard).toEqual([]);
+  expect(events).toEqual([]);
 
   timer.setStr('好了');
   start(100);
@@ -130,5 +130,5 @@ test('a countdown ticks, ends once, follows the clock after an absence, and can 
   expect(timer.timerLabel.text).toBe('00:50');
   game.host.setNow(game.host.now() + 60_000);
   GlobalEvent.emit('ON_GAME_SHOW');
-  expect([heard, timer.timerLabel.text]).toEqual([['end'], '好了']);
+  expect([events, timer.timerLabel.text]).toEqual([['end'], '好了']);
 });

@@ -30,9 +30,9 @@ async function start() {
   return { ...battle, enemies, send, commander: manager.node.get('AICommander') as AICommander };
 }
 
-test('fifteen around a hero who stands: all kinds strike, and never more press on than may', async () => {
+test('15 enemies around an idle hero: every kind attacks, and never more at once than the limit', async () => {
   const { hero, send, seconds, commander } = await start();
-  const strikes = new Map<string, number>();
+  const attacks = new Map<string, number>();
   const open: number[] = [];
   let now = 0;
   hero.onMessage('ON_UPDATE', (dt) => (now += dt), open);
@@ -44,7 +44,7 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
     enemy.onMessage(
       'ON_CAST_SKILL',
       () => {
-        strikes.set(id, (strikes.get(id) ?? 0) + 1);
+        attacks.set(id, (attacks.get(id) ?? 0) + 1);
         open.push(now - landed);
       },
       enemy.node,
@@ -56,24 +56,27 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
     await seconds(1);
     held.add(queue.workingCount);
   }
-  expect(Object.fromEntries(strikes)).toEqual(Object.fromEntries(CROWD.map((id) => [id, expect.any(Number)])));
+  expect(Object.fromEntries(attacks)).toEqual(Object.fromEntries(CROWD.map((id) => [id, expect.any(Number)])));
   expect(Math.max(...held)).toBe(queue.MAX_NUMBER);
   expect(hero.hp).toBeLessThan(1e9);
   // Long enough for a counterattack.
   expect(Math.min(...open)).toBeGreaterThanOrEqual(0.3);
 });
 
-test.each([1160, 1440])('he finds his way round a hero who stands near the edge of the field: %s', async (y) => {
-  const { hero, send, seconds } = await start();
-  hero.setLogicPosition(700, y);
-  const enemy = await send('enemy_mask_boxing', 400, y < 1300 ? y - 20 : y + 20);
-  let blows = 0;
-  enemy.onMessage('ON_CAST_SKILL', () => blows++, enemy.node);
-  await seconds(30);
-  expect(blows).toBeGreaterThan(2);
-});
+test.each([1160, 1440])(
+  'an enemy finds a way around a hero who stands near the edge of the field: y = %s',
+  async (y) => {
+    const { hero, send, seconds } = await start();
+    hero.setLogicPosition(700, y);
+    const enemy = await send('enemy_mask_boxing', 400, y < 1300 ? y - 20 : y + 20);
+    let attacks = 0;
+    enemy.onMessage('ON_CAST_SKILL', () => attacks++, enemy.node);
+    await seconds(30);
+    expect(attacks).toBeGreaterThan(2);
+  },
+);
 
-test('one whose mind is misspelt can be beaten all the same, and the log names it', async () => {
+test('an enemy with a misspelt AI can still be killed, and the log names the AI', async () => {
   const { hero, send, until } = await start();
   const aiInfo = 'AINobody|NearAttack|Free|500';
   const enemy = await send('enemy_beast_boar', 780, 1300, { aiInfo });
@@ -84,7 +87,7 @@ test('one whose mind is misspelt can be beaten all the same, and the log names i
   await until(() => !enemy.isInited);
 });
 
-test('who has lost his place to attack to another one strolls on', async () => {
+test('an enemy that has lost its attack slot to another one keeps moving', async () => {
   const { send, seconds, until, commander } = await start();
   commander.init([['NearAttack', 'WorkerQueue', '1']]);
   // Without an attack slot they never attack.
@@ -94,12 +97,12 @@ test('who has lost his place to attack to another one strolls on', async () => {
   await seconds(0.5);
   first.beStrikeFly();
   await until(() => first.state === 'stand_up');
-  const fallen = first.getLogicPosition();
-  await until(() => Utils.getDistance(first.getLogicPosition(), fallen) > 5, 4);
+  const origin = first.getLogicPosition();
+  await until(() => Utils.getDistance(first.getLogicPosition(), origin) > 5, 4);
 });
 
 test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanzee'])(
-  '%s keeps his distance, rests after each series and uses them all',
+  '%s keeps its distance, rests after each series of attacks and uses all of them',
   async (id) => {
     const { get, hero, send, seconds } = await start();
     const boss = await send(id, 1000);
@@ -127,7 +130,7 @@ test.each([
   'AIGuideEnemy|NearAttack|Free|500',
   'AIWeedEnemy|NearAttack|Block|500',
   'Boss1|5|10',
-])('%s strikes the hero again and again', async (aiInfo) => {
+])('an enemy with the AI %s attacks the hero again and again', async (aiInfo) => {
   const { hero, send, seconds, commander } = await start();
   commander.init([
     ['NearAttack', 'WorkerQueue', '6'],
@@ -137,13 +140,13 @@ test.each([
   const hits: Role[] = [];
   hero.onMessage('ON_RECEIVE_DAMAGE', (_lost, _params, attacker) => hits.push(attacker), hits);
   const skills = ['enemy_mask_spear_attack_1', 'enemy_mask_spear_attack_2'];
-  const foes = [await send('enemy_mask_spear', 300, 1300, { aiInfo, skillList: [...skills, ...skills, ...skills] })];
-  foes.push(await send('enemy_mask_spear', 1100, 1500, { aiInfo, skillList: [...skills, ...skills, ...skills] }));
+  const enemies = [await send('enemy_mask_spear', 300, 1300, { aiInfo, skillList: [...skills, ...skills, ...skills] })];
+  enemies.push(await send('enemy_mask_spear', 1100, 1500, { aiInfo, skillList: [...skills, ...skills, ...skills] }));
   await seconds(30);
-  for (const enemy of foes) expect(hits.filter((attacker) => attacker === enemy).length).toBeGreaterThan(2);
+  for (const enemy of enemies) expect(hits.filter((attacker) => attacker === enemy).length).toBeGreaterThan(2);
 });
 
-test('a healer turns to whoever is worst off, but to no other healer', async () => {
+test('a healer heals the ally with the least health, but no other healer', async () => {
   const { send, seconds } = await start();
   tables.SkillConfig.test_heal = {
     ...tables.SkillConfig.enemy_mask_boxing_attack_1!,

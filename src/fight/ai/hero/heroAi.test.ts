@@ -19,7 +19,7 @@ async function start(room = 1) {
   return { ...battle, skills, enemyAt, press };
 }
 
-test('a press strikes the air at once, and the chain goes on when the next follows soon', async () => {
+test('an attack starts at once even without a target, and quick presses continue the combo', async () => {
   const { skills, press, seconds } = await start();
   for (let i = 0; i < 40; i++) {
     press();
@@ -34,20 +34,20 @@ test('a press strikes the air at once, and the chain goes on when the next follo
   expect(skills).toEqual(['attack_1', 'attack_1']);
 });
 
-test('a press takes whom she can reach: before her, a dash away, then behind', async () => {
+test('an attack picks a target in reach in front of the hero, then one that a dash reaches, then one behind her', async () => {
   const { hero, enemyAt, press, seconds } = await start();
-  const struck: Character[] = [];
+  const hit: Character[] = [];
   const enemy = async (x: number) => {
     const one = await enemyAt(x);
-    one.onMessage('ON_RECEIVE_DAMAGE', () => struck.push(one), one);
+    one.onMessage('ON_RECEIVE_DAMAGE', () => hit.push(one), one);
     return one;
   };
   const behind = await enemy(600);
   press();
   await seconds(1);
-  expect([hero.dir.x, struck]).toEqual([-1, [behind]]);
+  expect([hero.dir.x, hit]).toEqual([-1, [behind]]);
   hero.turnBack();
-  struck.length = 0;
+  hit.length = 0;
   const before = await enemy(850);
   press();
   expect(hero.state).toBe('pursue');
@@ -55,10 +55,10 @@ test('a press takes whom she can reach: before her, a dash away, then behind', a
   // A second tap doesn't change the target.
   press();
   await seconds(1);
-  expect(struck).toEqual([before]);
+  expect(hit).toEqual([before]);
 });
 
-test('where a press reaches nobody, it goes towards the nearest', async () => {
+test('if no enemy is in reach, the hero attacks towards the nearest one', async () => {
   const { hero, enemyAt, press, seconds } = await start();
   await enemyAt(1200);
   await enemyAt(300);
@@ -67,7 +67,7 @@ test('where a press reaches nobody, it goes towards the nearest', async () => {
   expect([hero.state, hero.dir.x]).toEqual(['skill', -1]);
 });
 
-test('wherever a foe stands near her, no more than two presses miss', async () => {
+test('an enemy near the hero is hit by the third press at the latest, wherever it stands', async () => {
   const { hero, enemyAt, press, seconds } = await start();
   const enemy = await enemyAt(700);
   const misses: Record<string, number> = {};
@@ -88,7 +88,7 @@ test('wherever a foe stands near her, no more than two presses miss', async () =
   expect(misses).toEqual({});
 });
 
-test('a press sends her to a cage, wherever it stands, and the next ones break it', async () => {
+test('pressing attack leads the hero to a cage anywhere in the room, and the next presses break it', async () => {
   const { hero, press, seconds, until } = await start(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   await until(() => rescue.prisoners.length > 0);
@@ -106,7 +106,7 @@ test('a press sends her to a cage, wherever it stands, and the next ones break i
   await until(() => rescue.rescueCount === 1, 2);
 });
 
-test('of a chest and a cage she strikes the one she stands at, with one press', async () => {
+test('between a chest and a cage, one press hits the one that the hero stands at', async () => {
   const { hero, press, seconds, until } = await start(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   await until(() => rescue.prisoners.length > 0);
@@ -122,7 +122,7 @@ test('of a chest and a cage she strikes the one she stands at, with one press', 
   expect([cage.hp, chest.hp]).toEqual([2, 3]);
 });
 
-test('by herself she goes for foes until none is left, stops under a finger and is back soon after it', async () => {
+test('auto-battle attacks until no enemy is left, stops during a touch and continues soon after it', async () => {
   const { hero, manager, skills, enemyAt, seconds, until } = await start();
   const far = await enemyAt(1300, 1450);
   await seconds(1);
@@ -145,7 +145,7 @@ test('by herself she goes for foes until none is left, stops under a finger and 
   await until(() => next.hp < 1e6, 10);
 });
 
-test('by herself she goes to the cat for whom the room waits, when no foe is left', async () => {
+test('auto-battle leads the hero to the cat that the room waits for once no enemy is left', async () => {
   const { hero, manager, enemyAt, seconds, until } = await start();
   const offers: string[] = [];
   GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
@@ -164,7 +164,7 @@ test('by herself she goes to the cat for whom the room waits, when no foe is lef
   await until(() => offers.length, 5);
 });
 
-test('after a drag she strikes whom she reaches, but walks nowhere by herself for two seconds', async () => {
+test("for two seconds after a drag, auto-battle attacks only enemies in reach and doesn't walk", async () => {
   const { hero, manager, enemyAt, seconds } = await start();
   manager.autoAttack = 1;
   await seconds(1);
@@ -176,7 +176,7 @@ test('after a drag she strikes whom she reaches, but walks nowhere by herself fo
   expect(hero.state).toBe('run');
 });
 
-test('a blow on the way to somebody who waits for her does not leave her standing there', async () => {
+test('auto-battle continues to a distant enemy after the hero was hit on the way', async () => {
   const { hero, manager, enemyAt, seconds, until } = await start();
   const far = await enemyAt(1300, 1450);
   manager.autoAttack = 1;
@@ -191,23 +191,26 @@ test.each([
   [1, [true, false, false]],
   [2, [true, true, false]],
   [3, [true, true, true]],
-])('a helper of level %i strikes whom she reaches, whom a dash reaches, everybody: %j', async (level, expected) => {
-  const { hero, place, enemyAt, seconds } = await start();
-  const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
-  const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);
-  hero.setLogicPosition(50, 1050);
-  const struck: boolean[] = [];
-  for (const x of [780, 1000, 1350]) {
-    helper.setLogicPosition(700, 1300);
-    const enemy = await enemyAt(x);
-    await seconds(5);
-    struck.push(enemy.hp < 1e6);
-    enemy.removeSelf();
-  }
-  expect(struck).toEqual(expected);
-});
+])(
+  'a summoned helper of level %i hits enemies in reach, enemies within a dash, and distant enemies: %j',
+  async (level, expected) => {
+    const { hero, place, enemyAt, seconds } = await start();
+    const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
+    const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);
+    hero.setLogicPosition(50, 1050);
+    const hit: boolean[] = [];
+    for (const x of [780, 1000, 1350]) {
+      helper.setLogicPosition(700, 1300);
+      const enemy = await enemyAt(x);
+      await seconds(5);
+      hit.push(enemy.hp < 1e6);
+      enemy.removeSelf();
+    }
+    expect(hit).toEqual(expected);
+  },
+);
 
-test('her heaviest stroke shakes the screen, that of a helper does not', async () => {
+test("the hero's heaviest attack shakes the screen, that of a helper doesn't", async () => {
   const { hero, place, enemyAt } = await start();
   const helper = await place('summon_hero_1', { x: 700, y: 1300 }, { group: 'hero', lifeTime: 99 });
   await enemyAt(750);

@@ -14,39 +14,39 @@ const WATCHED = /INTERRUPT|_OVER$|_START$|_END$|_FAILED$|_OUT$|DOWN|STAND|FLY|^O
 /** Records the messages of a role, without its AI. */
 function listen(role: Character): string[] {
   role.aiComponent?.destroy();
-  const said: string[] = [];
+  const messages: string[] = [];
   const emit = role.messages.emit.bind(role.messages);
   role.messages.emit = (name, ...args) => {
-    if (WATCHED.test(name)) said.push(name);
+    if (WATCHED.test(name)) messages.push(name);
     emit(name, ...args);
   };
-  return said;
+  return messages;
 }
 
-test('states end with their motions, say what was cut short, and refuse what the table forbids', async () => {
+test('states end with their motions, report interruptions, and refuse forbidden changes', async () => {
   const { place, seconds } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', PLACE);
-  const said = listen(enemy);
-  const heard = () => said.splice(0);
+  const messages = listen(enemy);
+  const events = () => messages.splice(0);
   enemy.runToAimPostion({ x: 900, y: 1300 });
   enemy.run();
-  expect(heard()).toEqual(['ON_RUN_START', 'ON_MOVE_FAILED']);
+  expect(events()).toEqual(['ON_RUN_START', 'ON_MOVE_FAILED']);
   enemy.beStiff(enemy, undefined, 1);
-  expect(heard()).toEqual(['ON_MOVE_INTERRUPT', 'ON_RUN_OVER']);
+  expect(events()).toEqual(['ON_MOVE_INTERRUPT', 'ON_RUN_OVER']);
   await seconds(0.5);
-  expect(heard()).toEqual(['ON_HIT_END']);
+  expect(events()).toEqual(['ON_HIT_END']);
   enemy.beStrikeFly();
   enemy.hp = 0;
   enemy.checkDead();
-  expect([enemy.state, heard()]).toEqual(['float', ['ON_BE_STRIKE_FLY']]);
+  expect([enemy.state, events()]).toEqual(['float', ['ON_BE_STRIKE_FLY']]);
   await seconds(0.7);
-  expect([enemy.state, heard()]).toEqual(['down', ['ON_FALL_DOWN', 'ON_HIT_DOWN']]);
+  expect([enemy.state, events()]).toEqual(['down', ['ON_FALL_DOWN', 'ON_HIT_DOWN']]);
   // It lies on the ground already, and doesn't fall again.
   enemy.checkDead();
-  expect([enemy.state, heard()]).toEqual(['dead', ['ON_DOWN_INTERRUPT', 'ON_DEAD']]);
+  expect([enemy.state, events()]).toEqual(['dead', ['ON_DOWN_INTERRUPT', 'ON_DEAD']]);
 });
 
-test('who has lost all his life in a state that knows no death dies when he stands again', async () => {
+test("a fighter without health in a state that can't die, such as a dash, dies after it", async () => {
   const { hero } = await startTestBattle();
   hero.emitMessage('CHANGE_STATE', CharacterState.PURSUE, 100, Utils.getRightDir());
   hero.hp = 0;
@@ -55,16 +55,16 @@ test('who has lost all his life in a state that knows no death dies when he stan
   expect(hero.state).toBe('dead');
 });
 
-test('a motion that never reports its end holds nobody for ever', async () => {
+test('a motion that never reports its end is ended after a while', async () => {
   const { place, seconds } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', PLACE);
   enemy.beStiff(enemy, undefined, 1);
   enemy.spriteNode.active = false;
-  const said = listen(enemy);
+  const messages = listen(enemy);
   await seconds(0.7);
-  expect(said).toEqual([]);
+  expect(messages).toEqual([]);
   await seconds(0.2);
-  expect(said).toEqual(['ON_HIT_END']);
+  expect(messages).toEqual(['ON_HIT_END']);
 });
 
 /** One row per prefab. */
@@ -73,7 +73,7 @@ const FIGHTERS = Object.entries(CharacterConfig).filter(
     type !== 'hero' && place === all.findIndex(([, other]) => other.prefab === prefab),
 );
 
-test.each(FIGHTERS)('%s comes out of every state by itself', async (id) => {
+test.each(FIGHTERS)('%s returns to idle from every state by itself', async (id) => {
   const { hero, place, until } = await startTestBattle({ room: 1 });
   const one = await place(id, PLACE, { maxHp: 1e9 });
   const ends = async (state: CharacterState, begin: () => void, seconds: number) => {
@@ -96,7 +96,7 @@ const wall = (from: number, to: number): BattleBarrier =>
       shape.shape === 'circle' && shape.circle.position.x > from && shape.circle.position.x < to,
   }) as unknown as BattleBarrier;
 
-test('walks to its aim, around nothing and through nothing, and stops at the edges of the room', async () => {
+test("a fighter walks to its target, and stops at barriers and at the room's edges", async () => {
   const { rooms, place, seconds, until } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', PLACE, { walkVelocity: 200 });
   enemy.walkToAimPostion({ x: 500, y: 1300 });
@@ -116,7 +116,7 @@ test('walks to its aim, around nothing and through nothing, and stops at the edg
   expect(enemy.node.x).toBe(rooms.getCharacterMaxX() - enemy.getBodyRadius());
 });
 
-test('a push on the ground slows down to its distance, and a flight keeps its speed', async () => {
+test('knock-back on the ground slows down over its distance; in the air it keeps its speed', async () => {
   const { place, seconds } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', PLACE);
   enemy.beRepel(80, Utils.getRightDir());

@@ -13,15 +13,15 @@ async function start() {
   hero.stopMove();
   const enemies = manager.node.get('EnemyMgr')!;
   const getData = (x: number) => Utils.getRootModel('RoleDataHelper')!.getEnemyData(BOAR, x, 1300)!;
-  const fall = (enemy: Character) => GlobalEvent.emit('ENEMY_HP_OVER', enemy);
-  return { ...battle, enemies, getData, fall };
+  const kill = (enemy: Character) => GlobalEvent.emit('ENEMY_HP_OVER', enemy);
+  return { ...battle, enemies, getData, kill };
 }
 
-test('who finds the room full waits, and comes as far from the hero as he was meant to', async () => {
-  const { enemies, getData, fall, hero, until } = await start();
-  const heard: string[] = [];
+test("enemies beyond the room's limit wait, and then appear at their planned distance from the hero", async () => {
+  const { enemies, getData, kill, hero, until } = await start();
+  const events: string[] = [];
   for (const name of ['ON_ENEMY_COUNT_REDUCE_14', 'ON_ENEMY_COUNT_REDUCE_0', 'ON_ENEMY_COUNT_EMPTY'] as const) {
-    GlobalEvent.on(name, () => heard.push(name), heard);
+    GlobalEvent.on(name, () => events.push(name), events);
   }
   hero.setLogicPosition(100, 1300);
   for (let i = 0; i < 17; i++) enemies.addEnemy(getData(550 + i));
@@ -30,15 +30,15 @@ test('who finds the room full waits, and comes as far from the hero as he was me
   hero.setLogicPosition(300, 1300);
   const late: number[] = [];
   GlobalEvent.on('ON_ADD_ENEMY', (_, { position }) => late.push(position!.x), late);
-  for (const enemy of enemies.enemyList.slice(0, 2)) fall(enemy);
+  for (const enemy of enemies.enemyList.slice(0, 2)) kill(enemy);
   expect([late, enemies.enemyCount, enemies.enemyTotal]).toEqual([[765, 766], 15, 15]);
   await until(() => enemies.enemyList.length === 17);
-  for (const enemy of enemies.enemyList.slice(2)) fall(enemy);
-  expect(heard.slice(-2)).toEqual(['ON_ENEMY_COUNT_REDUCE_0', 'ON_ENEMY_COUNT_EMPTY']);
-  expect(heard.filter((name) => name === 'ON_ENEMY_COUNT_REDUCE_14')).toHaveLength(3);
+  for (const enemy of enemies.enemyList.slice(2)) kill(enemy);
+  expect(events.slice(-2)).toEqual(['ON_ENEMY_COUNT_REDUCE_0', 'ON_ENEMY_COUNT_EMPTY']);
+  expect(events.filter((name) => name === 'ON_ENEMY_COUNT_REDUCE_14')).toHaveLength(3);
 
   let clear = 0;
-  GlobalEvent.on('ON_ENEMY_CLEAR', () => clear++, heard);
+  GlobalEvent.on('ON_ENEMY_CLEAR', () => clear++, events);
   for (const enemy of [...enemies.enemyList]) {
     expect(clear).toBe(0);
     enemy.removeSelf();
@@ -46,7 +46,7 @@ test('who finds the room full waits, and comes as far from the hero as he was me
   expect(clear).toBe(1);
 });
 
-test('a wave keeps its formation while the camera moves on, and takes its characters in turn', async () => {
+test('a wave keeps its formation while the camera moves, and uses its enemy types in turn', async () => {
   const { manager, until, frames, rooms } = await start();
   const waves = Utils.getRootModel('EnemyWaveMgr')!;
   const came: [string, number, number][] = [];
@@ -80,7 +80,7 @@ test.each([
   ['stage1_1_2', 'enemy_mask_stone', { maxHp: 353, attack: 16, coin: 40 }],
   ['stage1_1_3', 'enemy_mask_spear', { maxHp: 500, attack: 18, coin: 60 }],
   ['stage2_4_10', 'boss_beast_poisoncrow_d', { attack: 51 }],
-])('in %s %s has the strength of its kind and of the room', async (room, id, strength) => {
+])('in %s, %s has the stats of its type and of the room', async (room, id, strength) => {
   const { rooms } = await start();
   rooms.currRoomId = room;
   const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData(id, 5, 9000);

@@ -14,55 +14,55 @@ test.each([
   [5, 3, [-60, 30], [0, -30]],
   [9, 4, [-90, 60], [-90, -60]],
   [400, 2, [-30, 5970], [30, -5970]],
-])('%s things fall in %s columns', (count, columns, first, last) => {
+])('%s dropped items are arranged in %s columns', (count, columns, first, last) => {
   const offsets = getDropOffsetList(count).map(({ x, y }) => [x, y]);
   expect(new Set(offsets.map(([x]) => x)).size).toBe(columns);
   expect([offsets[0], offsets.at(-1)]).toEqual([first, last]);
 });
 
-test('the third blow opens a chest, however hard each is, and what it holds flies out once', async () => {
+test('a chest opens at the third hit, however hard the hits are, and drops its contents once', async () => {
   const { hero, place, seconds } = await startTestBattle();
   const box = await place('enemy_battle_chest_1', PLACE, { maxHp: 3, boxId: 's1_small' });
   await seconds(1);
-  const said: unknown[] = [];
-  GlobalEvent.on('NEW_DROP_ITEM', ({ itemData, dropOffset }) => said.push([itemData.id, dropOffset?.x]), said);
-  GlobalEvent.on('BATTLE_BOX_OPENED', () => said.push('opened'), said);
-  GlobalEvent.on('ENEMY_HP_OVER', () => said.push('over'), said);
+  const messages: unknown[] = [];
+  GlobalEvent.on('NEW_DROP_ITEM', ({ itemData, dropOffset }) => messages.push([itemData.id, dropOffset?.x]), messages);
+  GlobalEvent.on('BATTLE_BOX_OPENED', () => messages.push('opened'), messages);
+  GlobalEvent.on('ENEMY_HP_OVER', () => messages.push('over'), messages);
   for (let i = 0; i < 5; i++) box.receiveDamage(hero, { damage: 500, isCrit: true });
-  expect(said).toEqual(['over', ['coin', -30], ['coin', 30], ['coin', -30]]);
+  expect(messages).toEqual(['over', ['coin', -30], ['coin', 30], ['coin', -30]]);
   box.idle();
   box.checkDead();
   await seconds(2);
-  expect(said.slice(4)).toEqual(['opened']);
+  expect(messages.slice(4)).toEqual(['opened']);
 });
 
-test('who blows up himself counts as fallen, once', async () => {
+test('an enemy that blows itself up counts as killed, once', async () => {
   const { place } = await startTestBattle();
   const enemy = (await place('enemy_mask_boxing', PLACE)) as Enemy;
-  let fallen = 0;
-  GlobalEvent.on('ENEMY_HP_OVER', () => fallen++, {});
+  let killed = 0;
+  GlobalEvent.on('ENEMY_HP_OVER', () => killed++, {});
   enemy.selfBlast();
   enemy.selfBlast();
-  expect([enemy.state, fallen]).toEqual(['dead', 1]);
+  expect([enemy.state, killed]).toEqual(['dead', 1]);
 });
 
-test('who is freed from a cage stays in the room', async () => {
+test('a prisoner freed from a cage stays in the room', async () => {
   const { hero, place, seconds } = await startTestBattle();
   const cage = await place('enemy_battle_cage_1', PLACE, { maxHp: 3 });
-  const said: unknown[] = [];
-  GlobalEvent.on('ENEMY_OVER', (_, keep) => said.push(['over', keep]), said);
-  GlobalEvent.on('PRISONER_RESCUED', () => said.push('rescued'), said);
+  const messages: unknown[] = [];
+  GlobalEvent.on('ENEMY_OVER', (_, keep) => messages.push(['over', keep]), messages);
+  GlobalEvent.on('PRISONER_RESCUED', () => messages.push('rescued'), messages);
   cage.comeOut();
   await seconds(1.5);
   cage.idle();
   for (let i = 0; i < 3; i++) cage.receiveDamage(hero, { damage: 1 });
   cage.checkDead();
   await seconds(2);
-  expect(said).toEqual([['over', true], 'rescued']);
+  expect(messages).toEqual([['over', true], 'rescued']);
   expect(cage.node.valid).toBe(true);
 });
 
-test('one bar follows each fighter through all rooms, hides with his death and goes with him', async () => {
+test('each fighter has one health bar in all rooms; it hides at death and is removed with the fighter', async () => {
   const { hero, rooms, place, seconds } = await startTestBattle();
   const bars = () => rooms.currRoom!.hpBarLayer.getAllBelow(HpBar);
   await seconds(0.1);

@@ -12,7 +12,7 @@ import { calcFightPoint } from './calcFightPoint';
 import type { Hero } from './Hero';
 import { strengthOf } from './strengthOf';
 
-test('the keys send her any way at full speed, and she stands when they are let go', async () => {
+test('the keys move the hero in all directions at full speed, and she stops when they are released', async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
   hero.setLogicPosition(600, 1300);
@@ -36,7 +36,7 @@ test('the keys send her any way at full speed, and she stands when they are let 
   input.reportKey('KeyA', false);
 });
 
-test('whom she strikes is seen at both ends of the room too, and she walks out where she may', async () => {
+test("the hero keeps a distance from the screen's edges so that her targets are visible, until she may leave the room", async () => {
   const { hero, rooms, seconds } = await startTestBattle({ room: 1 });
   rooms.setCharacterRange();
   const runTo = async (key: string) => {
@@ -51,7 +51,7 @@ test('whom she strikes is seen at both ends of the room too, and she walks out w
   expect(await runTo('KeyD')).toBeGreaterThan(800);
 });
 
-test('her shield is seen through a crowd too, as long as she has it', async () => {
+test("the hero's shield is also visible through a crowd, for as long as she has it", async () => {
   const { hero, rooms, seconds } = await startTestBattle();
   const shields = () => rooms.currRoom!.node.findDeep('heroGlimpse')!.getAllBelow(BattleEffect).length;
   hero.addBuff('invincible2s');
@@ -66,7 +66,7 @@ test('her shield is seen through a crowd too, as long as she has it', async () =
   expect(shields()).toBe(0);
 });
 
-test('a slide costs all its energy, which is back a moment later', async () => {
+test('a slide uses up its energy, which is back a moment later', async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
   hero.setLogicPosition(600, 1300);
@@ -83,7 +83,7 @@ test('a slide costs all its energy, which is back a moment later', async () => {
   expect(hero.state).toBe('slide');
 });
 
-test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before her she is seen all the same', async (id) => {
+test.each(['enemy_beast_boar', 'summon_hero_1'])('the hero is visible behind %s', async (id) => {
   const { hero, place, seconds } = await startTestBattle();
   hero.stopMove();
   const glimpse = director.root.findDeep('heroGlimpse')!;
@@ -96,7 +96,7 @@ test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before her she
   expect(glimpse.opacity).toBe(0);
 });
 
-test('she flinches under a blow that pushes her, and stands again', async () => {
+test('the hero flinches when a hit pushes her, and returns to idle', async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
   const figure = hero.spriteNode.need(Figure);
@@ -106,12 +106,12 @@ test('she flinches under a blow that pushes her, and stands again', async () => 
   expect([hero.state, figure.current]).toEqual(['idle', 'idle']);
 });
 
-test('she may come back; when nobody can be asked, she has lost', async () => {
+test('a dead hero can be revived, and loses the run if the player declines', async () => {
   const { hero, manager, place, seconds } = await startTestBattle();
   const enemy = await place('enemy_mask_boxing', { x: 900, y: 1300 });
-  const said: string[] = [];
+  const messages: string[] = [];
   for (const name of ['ON_HERO_HP_OVER', 'ON_HERO_REVIVE', 'HERO_DEAD'] as const) {
-    GlobalEvent.on(name, () => said.push(name), said);
+    GlobalEvent.on(name, () => messages.push(name), messages);
   }
   const { openPanel } = ui;
   const answer = (which: string) => provideUi({ openPanel: (_, params) => (params![which] as () => void)() });
@@ -125,16 +125,16 @@ test('she may come back; when nobody can be asked, she has lost', async () => {
   };
   answer('reviveCallback');
   await die();
-  expect(said).toEqual(['ON_HERO_HP_OVER', 'ON_HERO_REVIVE']);
+  expect(messages).toEqual(['ON_HERO_HP_OVER', 'ON_HERO_REVIVE']);
   expect([hero.getHpPercent(), hero.isInvincible(), manager.isPause]).toEqual([1, true, false]);
   await seconds(1);
   answer('failCallback');
   await die();
-  expect(said.slice(2)).toEqual(['ON_HERO_HP_OVER', 'HERO_DEAD']);
+  expect(messages.slice(2)).toEqual(['ON_HERO_HP_OVER', 'HERO_DEAD']);
   expect(manager.isPause).toBe(false);
 });
 
-test('who was revived cannot be struck for two seconds, and blinks as long', async () => {
+test('a revived hero is invincible for two seconds, and blinks as long', async () => {
   const { hero, seconds, frames } = await startTestBattle();
   hero.hp = 0;
   hero.dead();
@@ -150,7 +150,7 @@ test('who was revived cannot be struck for two seconds, and blinks as long', asy
   expect([hero.isInvincible(), hero.spriteNode.opacity]).toEqual([false, 255]);
 });
 
-test('shown in a panel she is as strong as in a fight, however often she is set up', async () => {
+test("the hero's strength in a panel is the same as in a fight, however often it is initialised", async () => {
   const { get, hero, place } = await startTestBattle();
   const shown = { group: 'hero', isInBattle: false };
   const figure = (await place('test_hero_1', { x: 0, y: 1300 }, shown)) as Hero;
@@ -164,16 +164,19 @@ test('shown in a panel she is as strong as in a fight, however often she is set 
 test.each([
   [2, 0.5, ['over']],
   [0, 1, []],
-])('a helper of %s s shows the time that she has left, and goes with it', async (lifeTime, left, expected) => {
-  const { place, seconds } = await startTestBattle();
-  const helper = await place('summon_hero_1', { x: 300, y: 1300 }, { lifeTime, group: 'hero' });
-  const said: string[] = [];
-  GlobalEvent.on('HERO_SUMMON_OVER', () => said.push('over'), said);
-  await seconds(1);
-  expect(helper.getHpPercent()).toBeCloseTo(left, 1);
-  await seconds(1.1);
-  expect([said, helper.node.valid]).toEqual([expected, !lifeTime]);
-});
+])(
+  'a helper with a life time of %s s shows the remaining time and disappears after it',
+  async (lifeTime, left, expected) => {
+    const { place, seconds } = await startTestBattle();
+    const helper = await place('summon_hero_1', { x: 300, y: 1300 }, { lifeTime, group: 'hero' });
+    const messages: string[] = [];
+    GlobalEvent.on('HERO_SUMMON_OVER', () => messages.push('over'), messages);
+    await seconds(1);
+    expect(helper.getHpPercent()).toBeCloseTo(left, 1);
+    await seconds(1.1);
+    expect([messages, helper.node.valid]).toEqual([expected, !lifeTime]);
+  },
+);
 
 test.each([
   [{ attack: 50, crit: 1, maxHp: 360, defence: 1 }, [], 625],
@@ -191,18 +194,18 @@ test.each([
     ],
     105 + 5 * 106,
   ],
-])('the fight point of %j with %j is %s', (own, buffs, expected) => {
+])('the strength rating of %j with %j is %s', (own, buffs, expected) => {
   const properties: Record<string, number> = { runVelocity: 300, ...own };
   expect(calcFightPoint((name) => properties[name] ?? 0, 300, buffs)).toBeCloseTo(expected);
 });
 
-test('a hero is as strong in a panel as in a fight, and asking leaves nothing behind', async () => {
+test("the hero's strength rating is the same without a fight, and calculating it leaves no listeners", async () => {
   const { HeroMgr, EquipmentMgr } = classesOfItems;
   const game = await startTestGame({}, { HeroMgr, EquipmentMgr });
   const [heroes, equipment] = [game.get('HeroMgr'), game.get('EquipmentMgr')];
   const data = heroes.getHeroData('test_hero_1')!;
-  const said: number[] = [];
-  GlobalEvent.on('UPDATE_FIGHT_POINT', (fightPoint) => said.push(fightPoint), said);
+  const messages: number[] = [];
+  GlobalEvent.on('UPDATE_FIGHT_POINT', (fightPoint) => messages.push(fightPoint), messages);
   const listeners = GlobalEvent.count;
   const strength = (level: number) => {
     data.level = level;
@@ -212,6 +215,6 @@ test('a hero is as strong in a panel as in a fight, and asking leaves nothing be
   equipment.setDataByKey('equipment_list', { e_1: { equipmentId: 'swoRD_IROn_1', level: 1, exp: 0 } });
   data.equipments.weapon = 'e_1';
   expect([strength(2), strength(5)]).toEqual([1020, 1475]);
-  expect(said).toEqual([755, 905, 1020, 1475]);
+  expect(messages).toEqual([755, 905, 1020, 1475]);
   expect(GlobalEvent.count).toBe(listeners);
 });

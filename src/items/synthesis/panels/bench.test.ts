@@ -40,7 +40,7 @@ beforeEach(async () => {
   bench = await game.open('ItemSynthesisPanel');
 });
 
-test('things go into the bowls and back; what is left can be chosen, and no more', async () => {
+test('items go into the bowls and back, and no more than the player owns', async () => {
   const { play } = game;
   await play.tap('合 成');
   await sees('缺少合成材料');
@@ -82,7 +82,7 @@ async function makeSword(): Promise<void> {
   await game.play.tap('合 成');
 }
 
-test('a sword is made once, however often the button is tapped, and stands first in the list afterwards', async () => {
+test('a sword is crafted once, however often the button is tapped, and is first in the list afterwards', async () => {
   const { play } = game;
   await makeSword();
   await play.tap('合 成').catch(() => {});
@@ -109,10 +109,10 @@ test('a sword is made once, however often the button is tapped, and stands first
 });
 
 test.each<[how: string, spoil: () => unknown]>([
-  ['the bird is missing', () => Object.assign(bench.getAllBelow(Figure)[0]!, { data: undefined })],
+  ["the bird's figure is missing", () => Object.assign(bench.getAllBelow(Figure)[0]!, { data: undefined })],
   ['all panels are closed', () => GlobalEvent.emit('HIDE_ALL_UI_PANEL')],
   ['the scene ends', () => bench.destroy()],
-])('what was made is there, and the bench ready for more, when %s meanwhile', async (_, spoil) => {
+])('a crafted item is granted, and the bench works again, if %s during the animation', async (_, spoil) => {
   const { play, get, top, close, open } = game;
   get('ItemMgr').addItem(IRON, 2);
   await makeSword();
@@ -130,7 +130,7 @@ test.each<[how: string, spoil: () => unknown]>([
   expect(play.errors()).toEqual([]);
 });
 
-test('a raised piece gives its minerals back, and the player is told once he has seen what it became', async () => {
+test('crafting with upgraded equipment returns its minerals, and reports them after the result', async () => {
   const { play, get } = game;
   const items = get('ItemMgr');
   items.addItem('equipment', 1, 'swoRD_IROn_1');
@@ -148,32 +148,32 @@ test('a raised piece gives its minerals back, and the player is told once he has
 });
 
 /** Pseudo-random numbers, the same in each run. */
-let chance = 1;
-function below(end: number): number {
-  chance = (chance * 48271) % 2147483647;
-  return chance % end;
+let seed = 1;
+function randomBelow(end: number): number {
+  seed = (seed * 48271) % 2147483647;
+  return seed % end;
 }
 
-test('who fiddles about loses nothing', async () => {
+test('no item is lost in a thousand random actions at the crafting bench', async () => {
   const { play, get, videos } = game;
-  const book: Record<string, number> = { [IRON]: 2, [RED]: 2, [SKIN]: 1 };
+  const expected: Record<string, number> = { [IRON]: 2, [RED]: 2, [SKIN]: 1 };
   let made = 0;
-  const enter = (id: string, quantity: number) => {
-    book[id] = (book[id] ?? 0) + quantity;
+  const change = (id: string, quantity: number) => {
+    expected[id] = (expected[id] ?? 0) + quantity;
   };
   GlobalEvent.on(
     'ON_ITEM_SYNTHESIS_SUCCESS',
     (_, formula) => {
       made++;
       for (const id of get('ConfigMgr').getSynthesisFomulaConfig(formula)!.materialList!) {
-        enter(id.startsWith('equipment') ? 'pieces' : id, -1);
+        change(id.startsWith('equipment') ? 'pieces' : id, -1);
       }
-      enter('pieces', 1);
+      change('pieces', 1);
     },
-    book,
+    expected,
   );
   const touch = (node?: Node) => node?.running && play.tap(node.toScreen());
-  const any = <T>(list: readonly T[]) => list[below(list.length || 1)];
+  const any = <T>(list: readonly T[]) => list[randomBelow(list.length || 1)];
   const buttons = () => director.root.getAllBelow(Button).map(({ node }) => node);
   const touchGoods = (id: string) => touch(goods().find(({ data }) => data!.id === id)?.node);
   const actions = [
@@ -186,16 +186,16 @@ test('who fiddles about loses nothing', async () => {
     () => touch(play.find('合 成')),
     () => touch(play.find('合 成')),
     () => touch(any(buttons())),
-    () => play.seconds(below(30) / 10),
+    () => play.seconds(randomBelow(30) / 10),
     () => {
       const id = any([IRON, IRON, IRON, RED, SKIN])!;
       get('ItemMgr').addItem(id, 1);
-      enter(id, 1);
+      change(id, 1);
     },
-    () => below(4) === 0 && GlobalEvent.emit('HIDE_ALL_UI_PANEL'),
+    () => randomBelow(4) === 0 && GlobalEvent.emit('HIDE_ALL_UI_PANEL'),
     () => {
-      const video = videos.splice(below(videos.length || 1), 1)[0];
-      if (below(2)) video?.fail('视频未播放完成');
+      const video = videos.splice(randomBelow(videos.length || 1), 1)[0];
+      if (randomBelow(2)) video?.fail('视频未播放完成');
       video?.success();
       video?.success();
     },
@@ -204,7 +204,7 @@ test('who fiddles about loses nothing', async () => {
     await any(actions)!();
     if (!game.top()) bench = await game.open('ItemSynthesisPanel');
     const now = { [IRON]: owned(IRON), [RED]: owned(RED), [SKIN]: owned(SKIN), pieces: pieces().length };
-    expect([step, now]).toEqual([step, { pieces: 0, ...book }]);
+    expect([step, now]).toEqual([step, { pieces: 0, ...expected }]);
     const isIdle = game.top() === 'ItemSynthesisPanel' && bench.findDeep('BtnClose')!.active;
     if (!isIdle) continue;
     const picked = (id: string) => inBowls().filter((other) => other === id).length;

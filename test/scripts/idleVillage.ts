@@ -11,7 +11,7 @@ import type { Script } from './Script';
 const FRAMES = 60;
 const FIGHT = 2;
 
-export interface QuietHome {
+export interface IdleVillage {
   home: FrameCost[];
   fight: FrameCost[];
   /** Draw calls of a frame in which only hidden nodes have changed. */
@@ -38,7 +38,7 @@ export default {
     await fightCrowd(play, FIGHT, () => fight.push(costOfFrame()));
     return { home, fight, drawCalls };
   },
-} satisfies Script<QuietHome>;
+} satisfies Script<IdleVillage>;
 
 async function standStill(play: Play, frames: number): Promise<FrameCost[]> {
   const costs: FrameCost[] = [];

@@ -6,13 +6,13 @@ import {
   LAYOUT,
   MANAGERS,
   notices,
-  Purse,
   playedGame,
-  purse,
   readCoin,
   start,
   Tree,
   tree,
+  Wallet,
+  wallet,
 } from '../../test/help/testSave';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { ui } from '../core/ui';
@@ -23,53 +23,53 @@ import { log } from '../engine/log';
 import { page } from '../engine/page';
 import { CommonUtils } from './CommonUtils';
 
-test('an entry that cannot be read is kept, the player is told, and the rest goes on', async () => {
+test('an unreadable entry is backed up, the player is told, and all others load', async () => {
   const { storage, id } = await playedGame();
-  const cut = storage[`${id}_Purse`]!.slice(0, -5);
-  const game = await start({ ...storage, [`${id}_Purse`]: cut });
-  expect(purse().coin).toBe(200);
+  const cut = storage[`${id}_Wallet`]!.slice(0, -5);
+  const game = await start({ ...storage, [`${id}_Wallet`]: cut });
+  expect(wallet().coin).toBe(200);
   expect(tree().getDataByKey('age')).toBe(12);
   expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
-  expect(game.storage[`${id}_Purse-kept`]).toBe(cut);
-  expect(JSON.parse(game.storage[`${id}_Purse`]!)).toHaveProperty('0', 3);
+  expect(game.storage[`${id}_Wallet-kept`]).toBe(cut);
+  expect(JSON.parse(game.storage[`${id}_Wallet`]!)).toHaveProperty('0', 3);
 });
 
 test.each([
-  ['two fields of one name', 'Purse', (text: string) => text.replace('"4":', '"5":')],
-  ['a map where a number was', 'Purse', (text: string) => text.replace(/"4":.*?"5":/, '"4":')],
-  ['a list where a number was', 'Tree', (text: string) => text.replace(/,(\d+),\[/, '$1,[')],
-])('an entry that can be read but is damaged is kept, and the player is told: %s', async (_, name, damage) => {
+  ['two fields with one name', 'Wallet', (text: string) => text.replace('"4":', '"5":')],
+  ['a map instead of a number', 'Wallet', (text: string) => text.replace(/"4":.*?"5":/, '"4":')],
+  ['a list instead of a number', 'Tree', (text: string) => text.replace(/,(\d+),\[/, '$1,[')],
+])('a readable but damaged entry is backed up, and the player is told: %s', async (_, name, damage) => {
   const { storage, id } = await playedGame();
   const damaged = damage(storage[`${id}_${name}`]!);
   const game = await start({ ...storage, [`${id}_${name}`]: damaged });
-  purse().coin++;
+  wallet().coin++;
   tree().save();
   await game.frames(1);
-  purse().coin++;
+  wallet().coin++;
   await game.frames(1);
   const kept = Object.entries(game.storage).filter(([key]) => key.includes('-kept'));
   expect(kept).toEqual([[`${id}_${name}-kept`, damaged]]);
   expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
 });
 
-test('entries of each other are told apart', async () => {
+test('two swapped entries are recognised and backed up', async () => {
   const { storage, id } = await playedGame();
-  const [a, b] = [storage[`${id}_Purse`]!, storage[`${id}_Tree`]!];
-  const game = await start({ ...storage, [`${id}_Purse`]: b, [`${id}_Tree`]: a });
-  expect([purse().coin, tree().getDataByKey('age')]).toEqual([200, 0]);
-  expect([game.storage[`${id}_Purse-kept`], game.storage[`${id}_Tree-kept`]]).toEqual([b, a]);
+  const [a, b] = [storage[`${id}_Wallet`]!, storage[`${id}_Tree`]!];
+  const game = await start({ ...storage, [`${id}_Wallet`]: b, [`${id}_Tree`]: a });
+  expect([wallet().coin, tree().getDataByKey('age')]).toEqual([200, 0]);
+  expect([game.storage[`${id}_Wallet-kept`], game.storage[`${id}_Tree-kept`]]).toEqual([b, a]);
 });
 
-test('a mistake in a hook costs nobody his record, and what it may have made of it is not all there is', async () => {
+test('an error in a loading hook loses no data: the original entry is backed up', async () => {
   const { storage, id } = await playedGame();
   const old = storage[`${id}_Tree`];
   const hook = vi.spyOn(Tree.prototype, 'onDataLoaded').mockImplementation(function (this: Tree) {
     this.setDataByKey('leaves', []);
-    throw new Error('our own fault');
+    throw new Error('error in the hook');
   });
   const game = await start(storage);
   hook.mockRestore();
-  expect(errors()).toEqual([expect.stringContaining('our own fault')]);
+  expect(errors()).toEqual([expect.stringContaining('error in the hook')]);
   log.clear();
   expect(tree().getDataByKey('age')).toBe(12);
   tree().save();
@@ -78,7 +78,7 @@ test('a mistake in a hook costs nobody his record, and what it may have made of 
   expect(notices()).toEqual([]);
 });
 
-test('fields that a later program has added outlive this one', async () => {
+test('fields added by a newer version of the game are kept', async () => {
   const { storage, id } = await playedGame();
   storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"added later"]');
   const game = await start(storage);
@@ -87,7 +87,7 @@ test('fields that a later program has added outlive this one', async () => {
   expect(storage[`${id}_Tree`]).toMatch(/,"added later"]$/);
 });
 
-test('a save of a newer program stays as it is, to the letter', async () => {
+test('a save of a newer version of the game is not changed at all', async () => {
   const { storage, id } = await playedGame(LAYOUT + 1);
   storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"new field"]');
   delete storage[`${id}-session`];
@@ -97,18 +97,18 @@ test('a save of a newer program stays as it is, to the letter', async () => {
     { storage: { ...storage } },
     {
       ...MANAGERS,
-      Listener: class extends Purse {
+      Listener: class extends Wallet {
         override onLoad(): void {
           this.on('PLAYER_DATA_LOADED', ready);
         }
       },
     },
   );
-  expect([purse().coin, tree().getDataByKey('age')]).toEqual([777, 12]);
-  purse().coin = 1;
+  expect([wallet().coin, tree().getDataByKey('age')]).toEqual([777, 12]);
+  wallet().coin = 1;
   tree().setDataByKey('age', 1, true);
   await game.frames(3);
-  purse().coin = 2;
+  wallet().coin = 2;
   page.emit('hide');
   expect(ready).not.toHaveBeenCalled();
   expect(notices()).toEqual(['存档版本高于客户端版本！\n请把游戏更新到最新版本。']);
@@ -118,86 +118,86 @@ test('a save of a newer program stays as it is, to the letter', async () => {
   exit.mockRestore();
 });
 
-test('one module written by a newer program: the game goes on and the old text is kept, once', async () => {
+test('if a newer version wrote one module, the game continues and backs up the old text once', async () => {
   const { storage, id } = await playedGame();
-  storage[`${id}_Purse`] = storage[`${id}_Purse`]!.replace('"1":1', '"1":2');
-  const old = storage[`${id}_Purse`];
+  storage[`${id}_Wallet`] = storage[`${id}_Wallet`]!.replace('"1":1', '"1":2');
+  const old = storage[`${id}_Wallet`];
   for (const coin of [777, 778, 779]) {
     const game = await start(storage);
-    expect(purse().coin).toBe(coin);
-    purse().coin++;
+    expect(wallet().coin).toBe(coin);
+    wallet().coin++;
     await game.frames(1);
   }
   const kept = Object.entries(storage).filter(([key]) => key.includes('-kept'));
-  expect(kept).toEqual([[`${id}_Purse-kept-module2`, old]]);
+  expect(kept).toEqual([[`${id}_Wallet-kept-module2`, old]]);
 });
 
-test('records of an older layout start anew, whole, and their texts are kept', async () => {
+test('entries of an older format are reset as a whole, and their texts are backed up', async () => {
   const { storage, id } = await playedGame(LAYOUT - 1);
   const old = { ...storage };
   const game = await start(storage);
-  expect([purse().coin, tree().getDataByKey('age'), tree().getDataByKey('leaves')]).toEqual([200, 0, []]);
-  purse().coin++;
+  expect([wallet().coin, tree().getDataByKey('age'), tree().getDataByKey('leaves')]).toEqual([200, 0, []]);
+  wallet().coin++;
   await game.frames(1);
-  for (const name of ['Purse', 'Tree']) expect(storage[`${id}_${name}-kept-data2`]).toBe(old[`${id}_${name}`]);
+  for (const name of ['Wallet', 'Tree']) expect(storage[`${id}_${name}-kept-data2`]).toBe(old[`${id}_${name}`]);
   expect(notices()).toEqual([]);
 });
 
-test('a change that comes before the saved game has been read does not write over it', async () => {
+test("a change before the saved game has loaded doesn't overwrite it", async () => {
   const { storage, id } = await playedGame();
   const old = { ...storage };
   class SlowClock extends CommonUtils {
     override isServerTimeLoaded = () => false;
   }
   const game = await startTestGame({ storage }, { ...MANAGERS, PlatformUtils: SlowClock });
-  purse().coin = 5;
+  wallet().coin = 5;
   tree().is_locked = 1;
   await game.frames(2);
   page.emit('hide');
-  for (const name of ['Purse', 'Tree']) expect(storage[`${id}_${name}`]).toBe(old[`${id}_${name}`]);
+  for (const name of ['Wallet', 'Tree']) expect(storage[`${id}_${name}`]).toBe(old[`${id}_${name}`]);
 });
 
-test('a full device: told once, nothing old is lost, written as soon as there is room', async () => {
+test('full storage: the player is told once, and the old save stays', async () => {
   const { storage } = await playedGame();
   const game = await start(storage);
   game.host.store.failure = new Error('full');
-  purse().coin = 900;
+  wallet().coin = 900;
   await game.frames(2);
-  purse().coin = 901;
+  wallet().coin = 901;
   await game.frames(2);
   expect(notices()).toEqual([expect.stringContaining('存储空间不足')]);
   expect((await readCoin(game.storage)).coin).toBe(777);
 });
 
-test('a full device: a broken text that cannot be put aside is not written over', async () => {
+test("full storage: a damaged entry that can't be backed up is not overwritten", async () => {
   const { storage, id } = await playedGame();
-  const cut = storage[`${id}_Purse`]!.slice(0, -5);
-  storage[`${id}_Purse`] = cut;
+  const cut = storage[`${id}_Wallet`]!.slice(0, -5);
+  storage[`${id}_Wallet`] = cut;
   // Full storage: new keys fail, but existing ones can be replaced.
   const set = vi.spyOn(MemoryStore.prototype, 'set').mockImplementation(function (this: MemoryStore, key, text) {
     if (!(key in this.entries)) throw new Error('full');
     this.entries[key] = text;
   });
   const game = await start(storage);
-  purse().coin = 5;
+  wallet().coin = 5;
   await game.frames(2);
-  expect(storage[`${id}_Purse`]).toBe(cut);
+  expect(storage[`${id}_Wallet`]).toBe(cut);
   set.mockRestore();
   await game.frames(2, 6);
-  expect([storage[`${id}_Purse-kept`], (await readCoin(storage)).coin]).toEqual([cut, 5]);
+  expect([storage[`${id}_Wallet-kept`], (await readCoin(storage)).coin]).toEqual([cut, 5]);
 });
 
-test('a full device: a price is not kept before the goods are, which take more room', async () => {
+test('full storage: a price is never saved without the goods', async () => {
   const game = await start((await playedGame()).storage);
   const set = vi.spyOn(MemoryStore.prototype, 'set').mockImplementation(function (this: MemoryStore, key, text) {
     if (text.length > (this.entries[key]?.length ?? 0)) throw new Error('full');
     this.entries[key] = text;
   });
-  purse().coin -= 100;
+  wallet().coin -= 100;
   tree().setDataByKey('leaves', [5, 6, 7, 8], true);
   await game.frames(2);
   // Change without a purchase.
-  purse().coin--;
+  wallet().coin--;
   await game.frames(2);
   const closed = { ...game.storage };
   set.mockRestore();
@@ -205,7 +205,7 @@ test('a full device: a price is not kept before the goods are, which take more r
   const owned = [];
   for (const storage of [closed, { ...game.storage }]) {
     await start(storage);
-    owned.push([purse().coin, tree().getDataByKey('leaves').length]);
+    owned.push([wallet().coin, tree().getDataByKey('leaves').length]);
   }
   expect(owned).toEqual([
     [777, 3],
@@ -213,10 +213,10 @@ test('a full device: a price is not kept before the goods are, which take more r
   ]);
 });
 
-test('a full device has room again: the waiting text is written without a further change', async () => {
+test('full storage: the waiting changes are saved as soon as there is space again', async () => {
   const game = await start((await playedGame()).storage);
   game.host.store.failure = new Error('full');
-  purse().coin = 900;
+  wallet().coin = 900;
   await game.frames(2);
   game.host.store.failure = undefined;
   await game.frames(2, 6);
@@ -224,65 +224,68 @@ test('a full device has room again: the waiting text is written without a furthe
 });
 
 test.each([
-  ['there is room now', undefined],
-  ['it is still full', new Error('full')],
-])('a full device: who comes back much later loses nothing; %s', async (_, failure) => {
+  ['there is space again', undefined],
+  ['the storage is still full', new Error('full')],
+])('full storage: a player who returns much later loses nothing; %s', async (_, failure) => {
   const game = await start((await playedGame()).storage);
   director.scene = 'main';
   game.host.store.failure = new Error('full');
-  purse().coin = 900;
+  wallet().coin = 900;
   await game.frames(2);
   page.emit('hide');
   game.host.store.failure = failure;
   game.host.setNow(game.host.now() + 700_000);
   page.emit('show');
   await game.frames(3);
-  expect(purse().coin).toBe(900);
+  expect(wallet().coin).toBe(900);
 });
 
 test.each([
   ['after the next change', 5, 0],
   ['after a long absence', 777, 700_000],
-])('site data cleared while the game is open: %s all modules are there again', async (_, coin, away) => {
-  const game = await start((await playedGame()).storage);
-  director.scene = 'main';
-  page.emit('hide');
-  for (const key of Object.keys(game.storage)) delete game.storage[key];
-  if (away === 0) purse().coin = coin;
-  else {
-    game.host.setNow(game.host.now() + away);
-    page.emit('show');
-  }
-  await game.frames(3);
-  await start({ ...game.storage });
-  expect([purse().coin, tree().getDataByKey('age')]).toEqual([coin, 12]);
-});
+])(
+  "if the browser's site data is cleared while the game is open, all modules are saved again %s",
+  async (_, coin, away) => {
+    const game = await start((await playedGame()).storage);
+    director.scene = 'main';
+    page.emit('hide');
+    for (const key of Object.keys(game.storage)) delete game.storage[key];
+    if (away === 0) wallet().coin = coin;
+    else {
+      game.host.setNow(game.host.now() + away);
+      page.emit('show');
+    }
+    await game.frames(3);
+    await start({ ...game.storage });
+    expect([wallet().coin, tree().getDataByKey('age')]).toEqual([coin, 12]);
+  },
+);
 
-test('cleared in another window: this one writes nothing back', async () => {
+test('if the save was cleared in another window, this one writes nothing back', async () => {
   const { storage } = await playedGame();
   const cleared = { ...(await start({}, Date.UTC(2026, 6, 1))).storage };
   const game = await start(storage);
   for (const key of Object.keys(storage)) delete storage[key];
   Object.assign(storage, cleared);
-  purse().coin = 5;
+  wallet().coin = 5;
   await game.frames(2);
   expect([storage, notices()]).toEqual([cleared, [expect.stringContaining('另一个窗口')]]);
 });
 
-test('one damaged version number locks nobody out and costs nothing', async () => {
+test("one damaged version number doesn't lock out the player and loses nothing", async () => {
   const { storage, id } = await playedGame();
   const damaged = { ...storage, [`${id}_PlayerMgr`]: storage[`${id}_PlayerMgr`]!.replace('"0":3', '"0":7') };
   const game = await start(damaged);
   await game.frames(1);
-  expect([purse().coin, game.get('PlayerMgr').level, notices()]).toEqual([777, 3, []]);
+  expect([wallet().coin, game.get('PlayerMgr').level, notices()]).toEqual([777, 3, []]);
   expect(JSON.parse(game.storage[`${id}_PlayerMgr`]!)['0']).toBe(LAYOUT);
 });
 
-test('a record that cannot become text counts as refused', async () => {
+test("a module that can't be written as JSON is reported, and survives a restart of the game", async () => {
   const game = await start((await playedGame()).storage);
   const bag: Record<string, unknown> = {};
   bag.bag = bag;
-  purse().setDataByKey('bag', bag, true);
+  wallet().setDataByKey('bag', bag, true);
   tree().setDataByKey('age', 13, true);
   await game.frames(2);
   log.clear();
@@ -290,27 +293,27 @@ test('a record that cannot become text counts as refused', async () => {
   GlobalEvent.emit('RESTART_GAME');
   await game.frames(3);
   log.clear();
-  expect([purse().getDataByKey('bag'), tree().getDataByKey('age')]).toEqual([bag, 13]);
+  expect([wallet().getDataByKey('bag'), tree().getDataByKey('age')]).toEqual([bag, 13]);
 });
 
-test('the page is closed right after a change, or after one that came while it was out of sight', async () => {
+test('a change is saved even if the page is closed right after it, also in the background', async () => {
   const game = await start((await playedGame()).storage);
   const time = game.get('TimeMgr');
   vi.spyOn(time, 'getSaveData').mockImplementation(() => {
-    throw new Error('this one fails, and must not hold up the others');
+    throw new Error('this module fails, and must not block the others');
   });
   time.save();
-  purse().coin = 1234;
+  wallet().coin = 1234;
   page.emit('hide');
   const closed = { ...game.storage };
-  purse().coin = 1235;
+  wallet().coin = 1235;
   // The caller may change more in the same task.
   await undefined;
   const closedLater = { ...game.storage };
   expect([(await readCoin(closed)).coin, (await readCoin(closedLater)).coin]).toEqual([1234, 1235]);
 });
 
-test('an entry that cannot be read for a moment is not written over, and the player is told', async () => {
+test("an entry that can't be read for a moment is not overwritten, and the player is told", async () => {
   const { storage, id } = await playedGame();
   const old = storage[`${id}_Tree`];
   const get = vi.spyOn(MemoryStore.prototype, 'get').mockImplementation(function (this: MemoryStore, key) {
@@ -324,7 +327,7 @@ test('an entry that cannot be read for a moment is not written over, and the pla
   expect([storage[`${id}_Tree`], notices()]).toEqual([old, [expect.stringContaining('暂时无法读取')]]);
 });
 
-test('a browser that keeps nothing: the player is told, once', async () => {
+test('if the browser allows no saving, the player is told once', async () => {
   const game = await start();
   const denied = () => {
     throw new Error('denied');
@@ -339,17 +342,17 @@ test('a browser that keeps nothing: the player is told, once', async () => {
   expect(notices()).toEqual([expect.stringContaining('不允许保存')]);
 });
 
-test('the clock is set back: the game goes on, and the save still counts as newer than before', async () => {
+test('after the clock was set back the game can be saved, and the save still counts as newer', async () => {
   const { storage, id } = await playedGame();
   const version = Number(storage[`${id}-dataVersion`]);
   const game = await start(storage, Date.UTC(2001, 0, 1));
-  purse().coin = 5;
+  wallet().coin = 5;
   await game.frames(2);
   expect(Number(game.storage[`${id}-dataVersion`])).toBeGreaterThan(version);
   expect((await readCoin(game.storage)).coin).toBe(5);
 });
 
-test('two windows: the later one plays on, the earlier one is told and writes nothing more', async () => {
+test('two windows: the later one can save, the earlier one tells the player and writes nothing more', async () => {
   const { storage, id } = await playedGame();
   const ownerOfSave = async (random: () => number) => {
     await startTestGame({ storage, random }, MANAGERS);
@@ -362,20 +365,20 @@ test('two windows: the later one plays on, the earlier one is told and writes no
   storage[`${id}-session`] = later!;
   const before = { ...storage };
   for (const coin of [1, 2]) {
-    purse().coin = coin;
+    wallet().coin = coin;
     await first.frames(2);
   }
   expect(storage).toEqual(before);
   expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
   vi.mocked(ui.openDialogTip).mock.calls[0]![0].closeCallback!();
   await first.frames(3);
-  expect(purse().coin).toBe(777);
-  purse().coin = 2;
+  expect(wallet().coin).toBe(777);
+  wallet().coin = 2;
   await first.frames(1);
   expect((await readCoin(first.storage)).coin).toBe(2);
 });
 
-test('two windows: whoever comes back to the earlier one is told before he plays on', async () => {
+test('two windows: a player who returns to the earlier one is told at once', async () => {
   const { storage, id } = await playedGame();
   await start(storage);
   director.scene = 'main';
@@ -385,27 +388,27 @@ test('two windows: whoever comes back to the earlier one is told before he plays
   expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
 });
 
-test('a damaged account id: the save under it is found again', async () => {
+test('a save is found again if the stored account id is damaged', async () => {
   const { storage, id } = await playedGame();
   const wrongLetter = id.slice(0, -1) + (id.endsWith('a') ? 'b' : 'a');
   for (const miniAccount of [id.slice(0, 7), '', wrongLetter]) {
     // Another time, so that a new account would get another id.
     const game = await start({ ...storage, miniAccount }, Date.UTC(2026, 6, 1));
-    expect([purse().coin, game.storage.miniAccount]).toEqual([777, id]);
+    expect([wallet().coin, game.storage.miniAccount]).toEqual([777, id]);
   }
 });
 
-test('after clearing comes a new player, though an older save lies on the device', async () => {
+test('clearing the save starts a new player, even if an older save is on the device', async () => {
   const { storage, id } = await playedGame();
   const other = await start({}, Date.UTC(2026, 6, 1));
   const game = await start({ ...storage, ...other.storage }, Date.UTC(2026, 6, 2));
   GlobalEvent.emit('CLEAR_SAVE_DATA');
   GlobalEvent.emit('RESTART_GAME');
   await game.frames(3);
-  expect([purse().coin, game.storage.miniAccount === id]).toEqual([200, false]);
+  expect([wallet().coin, game.storage.miniAccount === id]).toEqual([200, false]);
 });
 
-test('whatever stands in the entries, the game starts and can be played', async () => {
+test('with random damage in the saved texts, the game starts, can be played, and loses no intact data', async () => {
   const { storage } = await playedGame();
   const keys = Object.keys(storage);
   let state = 7;
@@ -414,17 +417,17 @@ test('whatever stands in the entries, the game starts and can be played', async 
     return state % count;
   };
   const pick = <T>(list: readonly T[]): T => list[draw(list.length)]!;
-  const oddities = [0, -1, 7.5, 1e15, true, null, '', 'text', [], {}, [[]], [0, -1, null], { 0: {}, 4: [], 5: 7 }];
+  const oddValues = [0, -1, 7.5, 1e15, true, null, '', 'text', [], {}, [[]], [0, -1, null], { 0: {}, 4: [], 5: 7 }];
   /** Replaces a random value within the record by an odd one. */
-  const spoil = (value: unknown): unknown => {
+  const damageValue = (value: unknown): unknown => {
     const fields = Object.keys(Object(value));
-    if (fields.length === 0 || typeof value === 'string' || draw(5) === 0) return pick(oddities);
+    if (fields.length === 0 || typeof value === 'string' || draw(5) === 0) return pick(oddValues);
     const copy = structuredClone(value) as Record<string, unknown>;
     const field = pick(fields);
-    copy[field] = spoil(copy[field]);
+    copy[field] = damageValue(copy[field]);
     return copy;
   };
-  const spoilText = (text: string) => (/^[[{]/.test(text) ? JSON.stringify(spoil(JSON.parse(text))) : text);
+  const damageValueIn = (text: string) => (/^[[{]/.test(text) ? JSON.stringify(damageValue(JSON.parse(text))) : text);
   const cutOut = (text: string) => {
     const at = draw(text.length);
     return text.slice(0, at) + text.slice(at + 1 + draw(20));
@@ -436,11 +439,11 @@ test('whatever stands in the entries, the game starts and can be played', async 
     (text) => text.slice(0, draw(text.length)),
     (text) => text.slice(draw(text.length)),
     () => storage[pick(keys)]!,
-    () => pick(['', '\u0000', '[1e999]', 'undefined', JSON.stringify(pick(oddities))]),
+    () => pick(['', '\u0000', '[1e999]', 'undefined', JSON.stringify(pick(oddValues))]),
     (text) => text.replace(/\d+/g, (number) => (draw(3) ? number : String(draw(1e9) - 1e6))),
-    spoilText,
-    spoilText,
-    spoilText,
+    damageValueIn,
+    damageValueIn,
+    damageValueIn,
   ];
   /** JSON of all values in a record. Short ones are left out, because they could match by chance. */
   const partsOf = (value: unknown): string[] => {
@@ -467,14 +470,14 @@ test('whatever stands in the entries, the game starts and can be played', async 
       damaged[key] = pick(damage)(storage[key]!);
     }
     const game = await start({ ...damaged });
-    purse().getDataByKey('bag', {});
+    wallet().getDataByKey('bag', {});
     game.get('DataMgr').saveAllModuleData();
     expect({ damaged, lost: findLost(damaged, game.storage) }).toEqual({ damaged, lost: [] });
     const isRefused = notices().some((text) => text.includes('存档版本高于'));
     vi.mocked(ui.openDialogTip).mockClear();
     const [player, random] = [game.get('PlayerMgr'), game.get('RandomMgr')];
     if (!isRefused) {
-      purse().coin = 42;
+      wallet().coin = 42;
       player.addCacheExp(50);
       player.claimAppExcitation('another game');
       game.get('TimeMgr').checkNewDay();

@@ -1,4 +1,4 @@
-// Measures whether the hero stays visible in a crowd: how long others cover her, how long the land is blurred, and how
+// Measures whether the hero stays visible in a crowd: how long others cover her, how long the background is blurred, and how
 // many damage numbers are hidden.
 import { director } from '../../src/engine/director';
 import { BattleNumTip } from '../../src/fight/effects/BattleNumTip';
@@ -13,7 +13,7 @@ const CLEAR = 200;
 
 type Hides = (x: number, y: number) => boolean;
 
-export class Crowd extends Measure {
+export class HeroVisibility extends Measure {
   private frames = 0;
   private covered = 0;
   private blurred = 0;
@@ -29,7 +29,7 @@ export class Crowd extends Measure {
     const numbers = field.getAllBelow(BattleNumTip).filter(({ isSeen }) => isSeen);
     this.numbers += numbers.length;
     this.hidden += numbers.filter((one, i) => numbers.slice(i + 1).some((later) => later.covers(one))).length;
-    if (this.isCovered([...numbers.map(hidesLikeNumber), ...this.fightersBefore()])) this.covered++;
+    if (this.isCovered([...numbers.map(hidesLikeNumber), ...this.fightersInFront()])) this.covered++;
   }
 
   private isCovered(others: readonly Hides[]): boolean {
@@ -39,7 +39,7 @@ export class Crowd extends Measure {
     return hidden.length > spots.length / 2;
   }
 
-  private fightersBefore(): Hides[] {
+  private fightersInFront(): Hides[] {
     const hero = this.hero!;
     const glimpse = this.rooms?.currRoom?.hpBarLayer.find('heroGlimpse');
     if (glimpse && glimpse.opacity >= CLEAR) return [];
@@ -55,13 +55,13 @@ export class Crowd extends Measure {
     const share = (part: number, whole: number) => (100 * part) / (whole || 1);
     return [
       {
-        what: 'time in which half of the hero is hidden',
+        what: 'time with half of the hero hidden',
         value: share(this.covered, this.frames),
         unit: '%',
         limit: 3,
       },
-      { what: 'time in which the land is blurred', value: share(this.blurred, this.frames), unit: '%', limit: 5 },
-      { what: 'numbers hidden by others', value: share(this.hidden, this.numbers), unit: '%', limit: 5 },
+      { what: 'time with a blurred background', value: share(this.blurred, this.frames), unit: '%', limit: 5 },
+      { what: 'damage numbers hidden by others', value: share(this.hidden, this.numbers), unit: '%', limit: 5 },
     ];
   }
 }

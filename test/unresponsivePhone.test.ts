@@ -8,16 +8,16 @@ import { UiMgr } from '../src/ui/UiMgr';
 import { Newcomer } from './players/Newcomer';
 import { AGREE, start } from './start';
 
-const STARTS_WITHIN = 60;
-const WAITS_AT_MOST = 30;
+const MAX_START_TIME = 60;
+const MAX_WAIT = 30;
 const FIGHTS = 3;
 
-test('a newcomer is held up for a moment only: at the start, in fights, at a revival and in the market', async () => {
+test('a phone that never answers delays a new player only briefly: at the start, in fights, at a revival and in the market', async () => {
   // The advert service only becomes ready after the game has stopped waiting.
   const init = [...Array<string>(18).fill('wait'), 'true'];
   const play = await start({ answers: { init, splash: 'wait', uid: 'wait', rewardVideo: 'wait' } });
   await play.tap(AGREE);
-  await play.until(() => director.scene === 'battle', STARTS_WITHIN);
+  await play.until(() => director.scene === 'battle', MAX_START_TIME);
 
   const gems = () => Utils.getRootModel('Economic')!.getResource('gem');
   const waits: number[] = [];
@@ -39,7 +39,7 @@ test('a newcomer is held up for a moment only: at the start, in fights, at a rev
   await player.live(() => ends >= FIGHTS && director.scene === 'main' && !director.root.find('TransformScene'));
   expect(revivals).toBe(1);
   expect(waits.length).toBeGreaterThan(FIGHTS);
-  expect(Math.max(...waits)).toBeLessThan(WAITS_AT_MOST);
+  expect(Math.max(...waits)).toBeLessThan(MAX_WAIT);
 
   const before = gems();
   UiMgr.openPanel('ShopPanel', { zIndex: 5000 });

@@ -24,7 +24,7 @@ function pictureOf(sound: Sound): number[] {
   return picture.map((level) => Math.max(FLOOR, level - loudest));
 }
 
-export function unlikeness(one: Sound, other: Sound): number {
+export function soundDifference(one: Sound, other: Sound): number {
   const [a, b] = [one, other].map((sound) => {
     const picture = pictureOf(sound);
     const mean = picture.reduce((sum, level) => sum + level, 0) / picture.length;

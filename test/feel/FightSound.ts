@@ -9,30 +9,30 @@ import { Measure, type Measured } from './Measure';
 
 /** Milliseconds after which a part may repeat. */
 const MEMORY = 90_000;
-const ofKings = new Set([...fight.moods.boss!].flatMap((letter) => fight.parts[letter]!.sounds));
+const bossMusic = new Set([...fight.moods.boss!].flatMap((letter) => fight.parts[letter]!.sounds));
 
-export class Ears extends Measure {
+export class FightSound extends Measure {
   heard!: Need<readonly Heard[]>;
-  /** Milliseconds from a boss's first health bar until the last boss or the hero has fallen. */
-  private readonly kings: { from: number; to: number }[] = [];
+  /** Milliseconds from a boss's first health bar until the last boss or the hero is dead. */
+  private readonly bossFights: { from: number; to: number }[] = [];
 
   override onLoad(): void {
     this.on('ADD_BOSS_HP_BAR', () => {
-      if (this.kings.at(-1)?.to !== Number.POSITIVE_INFINITY)
-        this.kings.push({ from: host().now(), to: Number.POSITIVE_INFINITY });
+      if (this.bossFights.at(-1)?.to !== Number.POSITIVE_INFINITY)
+        this.bossFights.push({ from: host().now(), to: Number.POSITIVE_INFINITY });
     });
     this.on('ENEMY_HP_OVER', () => {
       const isThere = this.rooms?.node
         .get('EnemyMgr')
         ?.enemyList.some((enemy) => enemy.type === 'boss' && !enemy.isDead());
-      if (!isThere) this.endKings();
+      if (!isThere) this.endBossFight();
     });
     // A defeat is silent.
-    this.on('ON_BATTLE_OVER', this.endKings);
+    this.on('ON_BATTLE_OVER', this.endBossFight);
   }
 
-  private endKings(): void {
-    const last = this.kings.at(-1);
+  private endBossFight(): void {
+    const last = this.bossFights.at(-1);
     if (last) last.to = Math.min(last.to, host().now());
   }
 
@@ -40,10 +40,16 @@ export class Ears extends Measure {
     const effects = this.heard.filter((one) => !isMusic(one));
     const loudest = mixed(effects).reduce((most, sample) => Math.max(most, Math.abs(limit(sample))), 0);
     return [
-      { what: 'sounds at once', value: mostAtOnce(effects), unit: '', limit: 10 },
+      { what: 'simultaneous sound effects', value: mostAtOnce(effects), unit: '', limit: 10 },
       { what: 'loudest moment', value: 20 * Math.log10(loudest), unit: 'dB', limit: 0 },
-      { what: 'parts of music played again within 90 s', value: this.countRepeats(), unit: '', limit: 0 },
-      { what: "a king's time with music of his own", value: this.shareOfKings(), unit: '%', limit: 90, least: true },
+      { what: 'parts of the music repeated within 90 s', value: this.countRepeats(), unit: '', limit: 0 },
+      {
+        what: 'time of boss fights with boss music',
+        value: this.shareWithBossMusic(),
+        unit: '%',
+        limit: 90,
+        least: true,
+      },
     ];
   }
 
@@ -51,21 +57,21 @@ export class Ears extends Measure {
   private countRepeats(): number {
     const last = new Map<unknown, number>();
     let repeats = 0;
-    for (const { from, sound } of this.heard.filter((one) => isMusic(one) && !ofKings.has(one.sound))) {
+    for (const { from, sound } of this.heard.filter((one) => isMusic(one) && !bossMusic.has(one.sound))) {
       if (from - (last.get(sound) ?? 0) < MEMORY) repeats++;
       last.set(sound, from);
     }
     return repeats;
   }
 
-  private shareOfKings(): number {
-    const theirs = this.heard.filter(({ sound }) => ofKings.has(sound));
+  private shareWithBossMusic(): number {
+    const played = this.heard.filter(({ sound }) => bossMusic.has(sound));
     let time = 0;
     let heard = 0;
-    for (const { from, to } of this.kings) {
+    for (const { from, to } of this.bossFights) {
       for (let at = from; at < to && at < host().now(); at += 100) {
         time++;
-        if (theirs.some((one) => one.from <= at && one.to > at)) heard++;
+        if (played.some((one) => one.from <= at && one.to > at)) heard++;
       }
     }
     return time > 0 ? (100 * heard) / time : 100;

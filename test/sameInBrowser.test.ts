@@ -3,7 +3,7 @@ import { startHeadless } from './driver/headless';
 import { playInBrowser, testInBrowser } from './inBrowser';
 import smallScene from './scripts/smallScene';
 
-testInBrowser('a scene tells the same story with and without pictures', async () => {
+testInBrowser('a scene behaves the same headless and in a browser', async () => {
   const headless = await smallScene.play(startHeadless(smallScene.begin));
   expect(headless.length).toBeGreaterThan(15);
   expect(await playInBrowser('smallScene')).toEqual(headless);

@@ -17,15 +17,15 @@ import type { Play } from './driver/Play';
 import { enter, start } from './start';
 
 let play: Play;
-let told: string[];
+let calls: string[];
 
 async function begin(rewardVideo: PhoneAnswers['rewardVideo'] = 'finish') {
   play = await start({ storage: { yinsi_agree: 'true' }, answers: { rewardVideo } });
   await enter(play, 'main');
 }
 
-const tell = (what: string) => () => {
-  told.push(what);
+const record = (what: string) => () => {
+  calls.push(what);
 };
 
 async function open(name: string, params: OpenParams) {
@@ -37,14 +37,14 @@ async function open(name: string, params: OpenParams) {
 const masks = () => director.root.getAllBelow(TopMask).map(({ maskCount }) => maskCount);
 
 beforeEach(() => {
-  told = [];
+  calls = [];
 });
 
-test('other cards for a video, then a pick: the upgrade is in force before the fight goes on, and no mask is left', async () => {
+test("new cards for a video, then a pick: the upgrade works before the fight continues, and the screen isn't blocked", async () => {
   await begin(['error', 'finish']);
   const upgrades = Utils.getRootModel('TCOMgr')!;
-  GlobalEvent.emit('START_TCO', undefined, tell('goes on'));
-  GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => told.push(id), told);
+  GlobalEvent.emit('START_TCO', undefined, record('continues'));
+  GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => calls.push(id), calls);
   await play.until(() => play.find('BattleTcoPanel'));
   await play.seconds(1.3);
   // The first video fails, and the same cards can still be picked.
@@ -56,16 +56,16 @@ test('other cards for a video, then a pick: the upgrade is in force before the f
   const { tcoId } = card.need(BattleTcoItem);
   await play.tap(card);
   await play.seconds(1.2);
-  expect(told).toEqual([tcoId, 'goes on']);
+  expect(calls).toEqual([tcoId, 'continues']);
   expect([upgrades.getTcoLevel(tcoId), masks()]).toEqual([1, [0]]);
 });
 
-test('while the video for other cards is on its way, no card asks for one of its own', async () => {
+test('while a video for new cards is loading, no card can start another video', async () => {
   await begin(['wait', 'wait', 'cancel']);
   await open('SkillTcoPanel', {
     choices: ['act_skill_MeteoriteRain', 'act_skill_BoneNail'],
     canRefresh: true,
-    closeCallback: tell('goes on'),
+    closeCallback: record('continues'),
   });
   const [forVideo, free] = director.root.getAllBelow(SkillTcoItem);
   await play.tap('换一批');
@@ -73,81 +73,81 @@ test('while the video for other cards is on its way, no card asks for one of its
   await play.seconds(2);
   await play.tap(free!.node);
   await play.seconds(1.2);
-  expect(told).toEqual(['goes on']);
+  expect(calls).toEqual(['continues']);
 });
 
 test.each([
   ['BattleTcoPanel', { choices: ['tco_skill_DefenceUp', 'tco_skill_FireDamageUp'].map((id) => ({ id })) }],
   ['SkillTcoPanel', { choices: ['act_skill_BoneNail', 'act_skill_MeteoriteRain'] }],
   ['SpecialEventsDialog', { choices: [{ id: 'coin', quantity: 10 }], needWatchVideo: 1, videoPosition: 'test' }],
-])('a card of the %s that takes a video is given after it, wherever it was tapped', async (panel, params) => {
+])('a card of %s that needs a video is given after it, wherever it was tapped', async (panel, params) => {
   await begin();
   const videos = () => Utils.getRootModel('ExtraRewardMgr')!.video_total_times;
   for (const where of ['card', 'mark']) {
     const before = videos();
-    await open(panel, { ...params, closeCallback: tell(where) });
+    await open(panel, { ...params, closeCallback: record(where) });
     const mark = play.find('看视频')!.pathToRoot.find((node) => node.get(Button))!;
     await play.tap(where === 'mark' ? mark : mark.parent!.pathToRoot.find((node) => node.get(Button))!);
     await play.seconds(3);
-    expect([videos() - before, told.splice(0)]).toEqual([1, [where]]);
+    expect([videos() - before, calls.splice(0)]).toEqual([1, [where]]);
   }
 });
 
 test.each<[what: string, panel: string, offer: () => void]>([
   ['an upgrade', 'BattleTcoPanel', () => GlobalEvent.emit('START_TCO', undefined, () => {})],
-  ['a present', 'SpecialEventsDialog', () => Utils.fieldMgr('SpecialEventMgr')!.startSpecialEvent('luckyChose')],
-  ['another life', 'BattleRevivePanel', () => Utils.fieldMgr('RoomMgr')!.hero!.dead()],
-])('who still strikes when he is offered %s takes nothing unread, and his next tap counts', async (_, name, offer) => {
+  ['a gift', 'SpecialEventsDialog', () => Utils.fieldMgr('SpecialEventMgr')!.startSpecialEvent('luckyChose')],
+  ['a revival', 'BattleRevivePanel', () => Utils.fieldMgr('RoomMgr')!.hero!.dead()],
+])("taps meant for the fight don't answer the offer of %s, and the next tap does", async (_, name, offer) => {
   await begin();
   Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
   await play.until(() => Utils.fieldMgr('RoomMgr')?.state === 'running', 30);
   offer();
   const panel = await play.until(() => play.find(name));
-  const strike = () =>
+  const attack = () =>
     play.tap(
       panel
         .getAllBelow(Button)
         .find(({ node }) => node.running)!
         .node.toScreen(),
     );
-  for (let blow = 0; blow < 4; blow++) {
-    await strike();
+  for (let tap = 0; tap < 4; tap++) {
+    await attack();
     await play.frames(2);
   }
   await play.seconds(0.2);
   expect([UiMgr.isUiOpened(name), Utils.getRootModel('ExtraRewardMgr')!.video_total_times]).toEqual([true, 0]);
-  await strike();
+  await attack();
   await play.until(() => !UiMgr.isUiOpened(name), 3);
 });
 
-test('an offer without cards holds up nobody', async () => {
+test("an offer without cards doesn't hold up the fight", async () => {
   await begin();
-  await open('SkillTcoPanel', { choices: [], closeCallback: tell('goes on') });
-  expect([told, masks()]).toEqual([['goes on'], [0]]);
+  await open('SkillTcoPanel', { choices: [], closeCallback: record('continues') });
+  expect([calls, masks()]).toEqual([['continues'], [0]]);
 });
 
-test('a failed video gives the heart back what was left of it; a revival is paid once, however often it is asked for', async () => {
+test('after a failed video the time for a revival continues, and a double tap pays for it once', async () => {
   await begin(['cancel', 'finish']);
   Utils.getRootModel('ItemMgr')!.addItem('gem', 100);
   const gems = () => Utils.getRootModel('Economic')!.getResource('gem');
   const before = gems();
-  const answers = { reviveCallback: tell('revived'), giveUpCallback: tell('given up') };
+  const answers = { reviveCallback: record('revived'), giveUpCallback: record('given up') };
   await open('BattleRevivePanel', answers);
   await play.tap('免费复活');
   await play.seconds(1);
-  expect([told, play.sees('复活')]).toEqual([[], true]);
+  expect([calls, play.sees('复活')]).toEqual([[], true]);
   const pay = play.find('50')!;
   await Promise.all([play.tap(pay), play.tap(pay)]);
   await play.seconds(8);
-  expect([told, before - gems()]).toEqual([['revived'], 50]);
+  expect([calls, before - gems()]).toEqual([['revived'], 50]);
 
   await open('BattleRevivePanel', answers);
   await play.seconds(6);
-  expect(told).toEqual(['revived', 'given up']);
+  expect(calls).toEqual(['revived', 'given up']);
 });
 
-test('stars light up from the left; leaving is asked once and pays thirty times the coins for a video', async () => {
+test('the result shows the stars from the left, and a video pays thirty times the coins', async () => {
   await begin();
   const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
   const before = coins();
@@ -156,7 +156,7 @@ test('stars light up from the left; leaving is asked once and pays thirty times 
     starList: [1, 0, 1],
     starConditions: ['a', 'b', 'c'],
     dropItemList: [{ id: 'coin', quantity: 10 }],
-    closeCallback: tell('left'),
+    closeCallback: record('left'),
   });
   await play.seconds(1);
   const stars = play
@@ -169,13 +169,13 @@ test('stars light up from the left; leaving is asked once and pays thirty times 
   await play.tap('收 下');
   await play.until(() => play.find('CommonRewardPanel'));
   await play.seconds(0.5);
-  expect([coins() - before, told]).toEqual([300, []]);
+  expect([coins() - before, calls]).toEqual([300, []]);
   await play.tap('确定');
   await play.seconds(1);
-  expect(told).toEqual(['left']);
+  expect(calls).toEqual(['left']);
 });
 
-test('a won stage pays its reward, then one more for a video, and the map says how many are left', async () => {
+test('a won stage pays its reward and an extra one for a video, and the map shows how many rewards are left', async () => {
   await begin();
   const adventure = Utils.getRootModel('AdventureMgr')!;
   const stones = () => Utils.getRootModel('ItemMgr')!.getItemQuantity('stone_tech');
@@ -198,7 +198,7 @@ test('a won stage pays its reward, then one more for a video, and the map says h
   expect([stones() - before, left().countNode.active]).toEqual([12, false]);
 });
 
-test('a stage won with all stars is swept for stamina while the game is closed, and pays once', async () => {
+test('a stage with three stars can be swept for stamina, also while the game is closed, and pays once', async () => {
   await begin();
   const stamina = Utils.getRootModel('Energy')!;
   const adventure = Utils.getRootModel('AdventureMgr')!;

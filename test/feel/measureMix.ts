@@ -11,7 +11,7 @@ import type { Measured } from './Measure';
 
 const RATE = 32000;
 
-export function hearMix(heard: readonly Heard[]): Measured[] {
+export function measureMix(heard: readonly Heard[]): Measured[] {
   const begin = Math.min(...heard.map(({ from }) => from));
   // Leaves out the village's music after the fight.
   const end = host().now();
@@ -29,9 +29,9 @@ export function hearMix(heard: readonly Heard[]): Measured[] {
     { what: 'loudness', value: loud, unit: 'LUFS', limit: -15 },
     { what: 'loudness', value: loud, unit: 'LUFS', limit: -18, least: true },
     { what: 'true peak', value: Math.max(...whole.map(truePeak)), unit: 'dB', limit: -1 },
-    { what: 'how far the music lies below the effects', value: room, unit: 'dB', limit: 6, least: true },
-    { what: 'how far the music lies below the effects', value: room, unit: 'dB', limit: 10 },
-    { what: 'falls that a phone hides', value: hidden(falls, effects, music[0]!, begin), unit: '%', limit: 0 },
+    { what: 'effects above the music', value: room, unit: 'dB', limit: 6, least: true },
+    { what: 'effects above the music', value: room, unit: 'dB', limit: 10 },
+    { what: 'enemy deaths inaudible on a phone', value: hidden(falls, effects, music[0]!, begin), unit: '%', limit: 0 },
   ];
 }
 

@@ -9,7 +9,7 @@ const WORKSHOP = '22';
 const MINE = '21';
 
 let game: TestGame;
-let told: unknown[];
+let messages: unknown[];
 const items = () => game.get('ItemMgr');
 const technology = () => game.get('NewTechnologyMgr');
 const workshop = () => game.get('NewWorkShopBuildMgr');
@@ -34,34 +34,38 @@ beforeEach(async () => {
     { id: 'gem', quantity: 90 },
     { id: 'stone_tech', quantity: 100 },
   ]);
-  told = [];
-  vi.spyOn(ui, 'showTip').mockImplementation((text) => told.push(text));
-  vi.spyOn(ui, 'openPanel').mockImplementation((name) => told.push(name));
+  messages = [];
+  vi.spyOn(ui, 'showTip').mockImplementation((text) => messages.push(text));
+  vi.spyOn(ui, 'openPanel').mockImplementation((name) => messages.push(name));
 });
 
-test('research is refused with its reason, takes its time, and changes what its class can do', async () => {
-  GlobalEvent.on('UPGRADE_TECHNOLOGY_OVER', (id, unitClass, level) => told.push(`${unitClass} ${id} ${level}`), told);
+test("research that can't start names the reason; finished research changes its buildings, also after a restart", async () => {
+  GlobalEvent.on(
+    'UPGRADE_TECHNOLOGY_OVER',
+    (id, unitClass, level) => messages.push(`${unitClass} ${id} ${level}`),
+    messages,
+  );
   const callbacks = {
-    fail: (reason: string) => told.push(reason),
-    failGoto: ({ id }: { id: string }) => told.push(id),
+    fail: (reason: string) => messages.push(reason),
+    failGoto: ({ id }: { id: string }) => messages.push(id),
   };
   const research = (unitClass: string, id: string) => technology().onTechnologyUpgrade(unitClass, id, callbacks);
 
   expect(research('main', 'bless')).toBe(true);
-  expect(told.splice(0)).toEqual(['main bless 1']);
+  expect(messages.splice(0)).toEqual(['main bless 1']);
   research('hero', 'bless');
   research('main', '');
   research('main', 'bless_crit_damage');
   research('kindWood', 'auto_cut');
   research('kindWood', 'auto_cut');
-  expect(told.splice(0)).toEqual(['插件不存在', '未知插件Id', '需要研究等级到达2级', '插件升级中']);
+  expect(messages.splice(0)).toEqual(['插件不存在', '未知插件Id', '需要研究等级到达2级', '插件升级中']);
 
   research('technology', 'technology_upgrade');
   // Table times are 60 and 600 seconds; research always takes at least 1 % less.
   await pass(game, 59);
-  expect(told.splice(0)).toEqual([]);
+  expect(messages.splice(0)).toEqual([]);
   await pass(game, 1);
-  expect([told.splice(0), technology().checkTechnologyPower('kindWood', 'addAutoMake')]).toEqual([
+  expect([messages.splice(0), technology().checkTechnologyPower('kindWood', 'addAutoMake')]).toEqual([
     ['kindWood auto_cut 1'],
     1,
   ]);
@@ -76,10 +80,10 @@ test('research is refused with its reason, takes its time, and changes what its 
   research('kindWood', 'auto_cut');
   items().deductItem('stone_tech', items().getItemQuantity('stone_tech'));
   research('main', 'offline_time');
-  expect(told).toEqual(['当前等级已经达到最大', 'stone_tech']);
+  expect(messages).toEqual(['当前等级已经达到最大', 'stone_tech']);
 });
 
-test('research is ended for gems, for nothing when it is due, and never by a video that was meant for another one', async () => {
+test('research can be finished for gems, for free when its time is over, and never by an earlier video', async () => {
   const research = () => technology().onTechnologyUpgrade('technology', 'technology_upgrade');
   const level = () => technology().getTechnologyLv('technology', 'technology_upgrade');
   research();
@@ -104,13 +108,13 @@ test('research is ended for gems, for nothing when it is due, and never by a vid
   expect(level()).toBe(3);
 });
 
-test('a workshop makes one pickaxe after the other, also while the game is closed, and is paid only for what it takes', async () => {
+test('the workshop makes pickaxes in turn, also while the game is closed, and only takes payment for accepted ones', async () => {
   const done = vi.fn();
-  GlobalEvent.on('WORK_SHOP_OVER_MAKE', done, told);
+  GlobalEvent.on('WORK_SHOP_OVER_MAKE', done, messages);
   const start = (pickaxe?: string) => workshop().startMaking(WORKSHOP, pickaxe);
   expect(workshop().getPickaxeDrawingList()).toEqual([{ id: 'pickaxe1' }]);
   expect([start(), start('pickaxe1'), start('pickaxe1')]).toEqual([-1, 0, -1]);
-  expect([told, items().getItemQuantity('coin')]).toEqual([['未选择图纸！', '没有多余位置！'], 99_200]);
+  expect([messages, items().getItemQuantity('coin')]).toEqual([['未选择图纸！', '没有多余位置！'], 99_200]);
   await pass(game, 599);
   expect([done.mock.calls.length, workshop().getMakingLeftTime(WORKSHOP)]).toEqual([0, 1]);
   // Finishes by itself.
@@ -126,7 +130,7 @@ test('a workshop makes one pickaxe after the other, also while the game is close
   expect([workshop().rewardPickaxe(WORKSHOP), items().getItemQuantity('pickaxe1')]).toEqual([[], 3]);
 });
 
-test('a pickaxe that waits can be given up for its price; not one that has moved up since, nor the one being made', async () => {
+test('a waiting pickaxe can be cancelled for a refund, but not the one in production', async () => {
   learn({ 'key-keyBuilding_science_5': 3, 'key-keyBuilding_science_2': 2 });
   for (const pickaxe of ['pickaxe1', 'pickaxe2', 'pickaxe3', 'pickaxe1']) workshop().startMaking(WORKSHOP, pickaxe);
   const coins = items().getItemQuantity('coin');
@@ -134,9 +138,9 @@ test('a pickaxe that waits can be given up for its price; not one that has moved
   expect([cancel('pickaxe1', 0), cancel('pickaxe3', 2), cancel('pickaxe3', 2)]).toEqual([0, 1, 0]);
   expect(items().getItemQuantity('coin')).toBe(coins + 20_000);
 
-  const asked = ['pickaxe1', 2] as const;
+  const outdated = ['pickaxe1', 2] as const;
   await pass(game, 600);
-  expect([cancel(...asked), workshop().getPickaxeList(WORKSHOP)]).toEqual([0, ['pickaxe2', 'pickaxe1']]);
+  expect([cancel(...outdated), workshop().getPickaxeList(WORKSHOP)]).toEqual([0, ['pickaxe2', 'pickaxe1']]);
 
   workshop().accelerateByVideo(WORKSHOP);
   await pass(game, 1);
@@ -146,18 +150,18 @@ test('a pickaxe that waits can be given up for its price; not one that has moved
   expect(workshop().getPickaxeList(WORKSHOP)).toEqual(['pickaxe1']);
 });
 
-test('a dig costs a pickaxe, goes on while the game is closed, and pays minerals once', async () => {
+test('mining takes a pickaxe, continues while the game is closed, and pays its minerals once', async () => {
   const gloves = { id: 'pickaxe0', quantity: 1, params: 'isInfinite;1' };
   expect([mines().getPickaxeList(), mines().startMining('pickaxe1', MINE)]).toEqual([[gloves], 0]);
   items().addItem('pickaxe1', 2);
   expect([mines().startMining('pickaxe1', MINE), mines().startMining('pickaxe1', MINE)]).toEqual([1, 0]);
   expect([items().getItemQuantity('pickaxe1'), mines().rewardMine(MINE)]).toEqual([1, 0]);
-  expect(told.splice(0)).toEqual(['镐子不足！', '挖矿未完成！']);
+  expect(messages.splice(0)).toEqual(['镐子不足！', '挖矿未完成！']);
 
   await reopen(600);
   const worth = () => items().getItemQuantity('mineral1') + 10 * items().getItemQuantity('mineral2');
   const over = vi.fn();
-  GlobalEvent.on('MINING_OVER', over, told);
+  GlobalEvent.on('MINING_OVER', over, messages);
   mines().rewardMine(MINE);
   const found = worth();
   expect([found >= 10, found <= 14]).toEqual([true, true]);

@@ -13,7 +13,7 @@ function countResets(): { count: number } {
   return resets;
 }
 
-test('a day begins a second after midnight, also the second one', async () => {
+test('each new day starts one second after midnight', async () => {
   const game = await startTestGame({ now: at(5, 23, 59, 58) });
   const resets = countResets();
   await game.frames(4, 1);
@@ -27,16 +27,16 @@ test.each([
   ['later the same day', at(5, 20), 0],
   ['days later', at(9), 1],
   ['after the clock was set back', at(4), 0],
-])('opened %s', async (_, now, resets) => {
+])('the daily reset when the game is opened %s', async (_, now, resets) => {
   const { storage } = await startTestGame({ now: at(5) });
-  const heard = vi.spyOn(GlobalEvent, 'emit');
+  const events = vi.spyOn(GlobalEvent, 'emit');
   const game = await startTestGame({ now, storage });
-  expect(heard.mock.calls.filter(([name]) => name === 'DAILY_RESET')).toHaveLength(resets);
-  heard.mockRestore();
+  expect(events.mock.calls.filter(([name]) => name === 'DAILY_RESET')).toHaveLength(resets);
+  events.mockRestore();
   expect(game.get('TimeMgr').getPlayDayCount()).toBe(1 + resets);
 });
 
-test('a clock that once stood ten years ahead holds up no day', async () => {
+test("a clock that was ten years ahead doesn't block later daily resets", async () => {
   const { storage } = await startTestGame({ now: at(5) });
   await startTestGame({ now: at(5) + 3650 * 86_400_000, storage });
   const game = await startTestGame({ now: at(5), storage });
@@ -46,7 +46,7 @@ test('a clock that once stood ten years ahead holds up no day', async () => {
   expect(game.get('TimeMgr').getPlayDateList()).toEqual([20260105, 20260106, 20260107, 20260108]);
 });
 
-test('dates', async () => {
+test('dates are formatted, and the remaining time of a day is right', async () => {
   const platform = (await startTestGame({ now: at(5, 23, 59, 59) })).get('PlatformUtils');
   expect(platform.getTodayLeftTime()).toBe(1);
   expect([platform.getDateNumber(), platform.translateDateNum(20260105), platform.getTimeNumber()]).toEqual([
@@ -65,12 +65,12 @@ test('dates', async () => {
   expect(platform.getServerTime()).toBe(9999999990);
 });
 
-test('minors: a check that is due waits for the main scene and runs once', async () => {
+test('the check for minors waits for the main scene and runs once', async () => {
   const check = vi.fn();
-  class Strict extends CommonUtils {
+  class TestPlatform extends CommonUtils {
     override checkAntiAddiction = check;
   }
-  await startTestGame({}, { PlatformUtils: Strict });
+  await startTestGame({}, { PlatformUtils: TestPlatform });
   GlobalEvent.emit('ANTI_ADDICTION_ERR', 1);
   expect(check).not.toHaveBeenCalled();
   GlobalEvent.emit('MAIN_SCENE_OPEN_OVER');
@@ -81,7 +81,7 @@ test('minors: a check that is due waits for the main scene and runs once', async
   expect(check).toHaveBeenCalledTimes(2);
 });
 
-test('timers that fell due in the background fire when the player is back', async () => {
+test('a daily reset that fell due in the background runs when the player returns', async () => {
   const game = await startTestGame({ now: at(5) });
   const resets = countResets();
   director.scene = 'login';

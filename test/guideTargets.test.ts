@@ -77,7 +77,7 @@ function isInSight(node: Node): boolean {
   );
 }
 
-function faultsOf(step: string): string[] {
+function problemsOf(step: string): string[] {
   const { mask, catNode, catTipTextLabel, fingerNode } = overlay()!;
   const row = tables.GuideConfig[step]!;
   const target = findTarget(row.target!)!;
@@ -91,12 +91,12 @@ function faultsOf(step: string): string[] {
     { x, y: y + thumb },
   ];
   const covers = points.map((point) => nodeAt(point)).filter((hit) => !hit || !isPartOf(hit, target));
-  const faults = covers.map((hit) => `${hit?.path ?? 'nothing'} lies on ${target.path}`);
+  const problems = covers.map((hit) => `${hit?.path ?? 'nothing'} lies on ${target.path}`);
   if (!row.isPointer && !nodeAt({ x: 3, y: screen.height / 2 })?.isBelow(mask))
-    faults.push('Touches go through beside it');
+    problems.push('Touches go through beside it');
   const hand = fingerNode.toScreen({ x: 0, y: -HAND / 2 });
   if (Math.min(hand.x, hand.y, screen.width - hand.x, screen.height - hand.y) < 0)
-    faults.push('The hand is hardly seen');
+    problems.push('The hand is hardly seen');
   if (catNode.running) {
     const { safe, width, height } = screen;
     const room = {
@@ -106,24 +106,24 @@ function faultsOf(step: string): string[] {
       height: height - safe.top - safe.bottom,
     };
     const words = boxOf(catTipTextLabel.node.parent!, director.root);
-    if (!fitted(words, room)) faults.push('The words leave the screen');
-    if (overlap(words, boxOf(target, director.root))) faults.push('The words lie on it');
+    if (!fitted(words, room)) problems.push('The words leave the screen');
+    if (overlap(words, boxOf(target, director.root))) problems.push('The words lie on it');
     const panel = target.pathToRoot.find((node) => node.get(UiPanel));
     for (const { node, text } of panel?.getAllBelow(Label) ?? []) {
       // In long lists there is no place beside the other cells, so the cat may cover them.
       const isAside = node.pathToRoot.some((cell) => cell.get(ListItem) && !target.isBelow(cell));
       const isRead = node.running && !UNREAD.includes(text) && !isAside && isInSight(node);
-      if (isRead && overlap(words, boxOf(node, director.root))) faults.push(`The words lie on "${text}"`);
+      if (isRead && overlap(words, boxOf(node, director.root))) problems.push(`The words lie on "${text}"`);
     }
   }
-  return faults;
+  return problems;
 }
 
 async function follow(step: string, taps = 1, next?: string): Promise<string[]> {
   const { target } = tables.GuideConfig[step]!;
   await play.until(() => overlay()?.guideId === step && overlay()!.ring.running, 7, `${step} shows ${target}`);
   await play.seconds(0.4);
-  const faults = faultsOf(step);
+  const problems = problemsOf(step);
   for (let i = 0; i < taps; i++) {
     await play.tap(overlay()!.mask.toScreen());
     await play.frames(FINGER_MOVES);
@@ -133,15 +133,15 @@ async function follow(step: string, taps = 1, next?: string): Promise<string[]> 
     await play.tap(next);
   }
   await play.until(() => !guide().isCurrGuide(step), 3, `${step} ends`);
-  return faults.map((fault) => `${step}: ${fault}`);
+  return problems.map((problem) => `${step}: ${problem}`);
 }
 
-test('each step of the guide with a target has its game state', () => {
+test('each step of the guide with a target has a game state to test it', () => {
   const pointing = Object.keys(tables.GuideConfig).filter((step) => tables.GuideConfig[step]!.target);
   expect(Object.keys({ ...fight, ...guideStates }).sort()).toEqual(pointing.sort());
 });
 
-describe('in the first fight', () => {
+describe('in the first fight, each target of the guide can be tapped and the cat covers no text', () => {
   beforeAll(async () => {
     play = await start({ storage: { yinsi_agree: 'true' } });
     await enter(play, 'battle');
@@ -150,18 +150,18 @@ describe('in the first fight', () => {
 
   test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
     screen.fit(width, height, safe);
-    const faults: string[] = [];
+    const problems: string[] = [];
     for (const [step, begin] of Object.entries(fight)) {
       guide().main_step = step;
       begin();
-      faults.push(...(await follow(step)));
+      problems.push(...(await follow(step)));
       await play.seconds(1);
     }
-    expect(faults).toEqual([]);
+    expect(problems).toEqual([]);
   });
 });
 
-describe('at home', () => {
+describe('in the village, each target of the guide can be tapped and the cat covers no text', () => {
   beforeAll(async () => {
     play = await start({ storage: { yinsi_agree: 'true' } });
     await enter(play, 'main');
@@ -173,13 +173,13 @@ describe('at home', () => {
 
   test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
     screen.fit(width, height, safe);
-    const faults: string[] = [];
+    const problems: string[] = [];
     for (const [step, { taps, next }] of Object.entries(guideStates)) {
       await beginLesson(play, step);
-      faults.push(...(await follow(step, taps, next)));
+      problems.push(...(await follow(step, taps, next)));
       if (director.root.find('TransformScene')) await comeHome();
     }
-    expect(faults).toEqual([]);
+    expect(problems).toEqual([]);
   });
 
   test('the cat explains the same step only once', async () => {
@@ -193,9 +193,9 @@ describe('at home', () => {
     }
   });
 
-  test('the cat never needs more than two lines', async () => {
+  test("the cat's texts fit into two lines", async () => {
     screen.fit(360, 640);
-    const faults: string[] = [];
+    const problems: string[] = [];
     for (const [guideId, { isCatTip, catTipText, guidePanel }] of Object.entries(tables.GuideConfig)) {
       if (!isCatTip) continue;
       guide().currGuideId = guideId;
@@ -204,11 +204,11 @@ describe('at home', () => {
       const { node, text, size } = overlay()!.catTipTextLabel;
       const lines = text.split('\n');
       const isRead = lines.join('') === catTipText && lines.every((line) => widthOf(line) * size <= node.width);
-      if (!isRead || lines.length > 2) faults.push(`${guideId}: ${text}`);
+      if (!isRead || lines.length > 2) problems.push(`${guideId}: ${text}`);
       guide().currGuideId = undefined;
       await play.until(() => !overlay());
     }
-    expect(faults).toEqual([]);
+    expect(problems).toEqual([]);
   });
 
   /** Leaves a fight right after its start. */

@@ -4,22 +4,22 @@ import type { BattleCamera } from '../../src/fight/camera/BattleCamera';
 import { BattleNumTip } from '../../src/fight/effects/BattleNumTip';
 import { Measure, type Measured, mostInASecond } from './Measure';
 
-const HARD = 10;
+const STRONG = 10;
 /** Increase of a full-screen light's opacity (0 to 255) that counts as a flash. */
 const BRIGHTER = 60;
 
-export class Eyes extends Measure {
+export class EyeStrain extends Measure {
   private readonly shakes: number[] = [];
   private readonly ultShakes: number[] = [];
   private readonly flashes: number[] = [];
   private isUlt = false;
   private numbers = 0;
-  private crept = 0;
+  private drift = 0;
   private darkest = 0;
 
   override onLoad(): void {
     this.on('SHAKE_SCREEN', (strength) => {
-      if (Math.abs(strength) >= HARD) (this.isUlt ? this.ultShakes : this.shakes).push(this.now);
+      if (Math.abs(strength) >= STRONG) (this.isUlt ? this.ultShakes : this.shakes).push(this.now);
     });
     this.on('ON_CAST_ULT_SKILL', () => {
       this.isUlt = true;
@@ -34,20 +34,20 @@ export class Eyes extends Measure {
     if (!field) return;
     const numbers = field.getAllBelow(BattleNumTip).filter(({ isSeen }) => isSeen).length;
     this.numbers = Math.max(this.numbers, numbers);
-    this.watchView();
+    this.watchCamera();
     this.watchLight();
   }
 
   /** Measures how far the camera has drifted from the hero, except at the ends of the room. */
-  private watchView(): void {
-    const eye = director.root.find('BattleCamera')?.get('BattleCamera') as BattleCamera | undefined;
+  private watchCamera(): void {
+    const camera = director.root.find('BattleCamera')?.get('BattleCamera') as BattleCamera | undefined;
     const { hero } = this;
-    if (!eye?.canFollow || hero?.state !== 'idle' || this.now - (this.shakes.at(-1) ?? 0) < 2) return;
-    const { cameraFollowRange: range, cameraMinX, cameraMaxX } = eye;
-    const kept = hero.node.x - eye.followOffset;
+    if (!camera?.canFollow || hero?.state !== 'idle' || this.now - (this.shakes.at(-1) ?? 0) < 2) return;
+    const { cameraFollowRange: range, cameraMinX, cameraMaxX } = camera;
+    const kept = hero.node.x - camera.followOffset;
     const least = Math.min(Math.max(kept - range, cameraMinX), cameraMaxX);
     const most = Math.max(Math.min(kept + range, cameraMaxX), cameraMinX);
-    this.crept = Math.max(least - eye.node.x, eye.node.x - most, 0);
+    this.drift = Math.max(least - camera.node.x, camera.node.x - most, 0);
   }
 
   private watchLight(): void {
@@ -62,11 +62,11 @@ export class Eyes extends Measure {
 
   results(): Measured[] {
     return [
-      { what: 'hard shakes in the worst second', value: mostInASecond(this.shakes), unit: '', limit: 6 },
-      { what: 'the same in a great skill', value: mostInASecond(this.ultShakes), unit: '', limit: 8 },
-      { what: 'how far shakes have moved the view', value: this.crept, unit: '', limit: 0 },
-      { what: 'numbers at once', value: this.numbers, unit: '', limit: 20 },
-      { what: 'flashes of the screen in the worst second', value: mostInASecond(this.flashes), unit: '', limit: 3 },
+      { what: 'strong shakes in the worst second', value: mostInASecond(this.shakes), unit: '', limit: 6 },
+      { what: 'strong shakes in an ultimate skill', value: mostInASecond(this.ultShakes), unit: '', limit: 8 },
+      { what: 'camera drift after shakes', value: this.drift, unit: '', limit: 0 },
+      { what: 'simultaneous damage numbers', value: this.numbers, unit: '', limit: 20 },
+      { what: 'screen flashes in the worst second', value: mostInASecond(this.flashes), unit: '', limit: 3 },
     ];
   }
 }

@@ -1,16 +1,16 @@
 // Measures idle time: how long no enemy is near the hero, and how long the next choice takes after the last enemy has
-// fallen.
+// died.
 import { Utils } from '../../src/core/Utils';
 import { Enemy } from '../../src/fight/fighters/enemies/Enemy';
 import { Measure, type Measured } from './Measure';
 
 const NEAR = 300;
 
-export class Pace extends Measure {
+export class IdleTime extends Measure {
   /** Time since which no enemy is near, while more are to come. */
   private aloneSince: number | undefined;
   private longestAlone = 0;
-  private lastFall: number | undefined;
+  private lastKill: number | undefined;
   private longestWait = 0;
   /** During an ultimate skill, waiting time doesn't count. */
   private isUlt = false;
@@ -20,7 +20,7 @@ export class Pace extends Measure {
       this.aloneSince = undefined;
     });
     this.on('ENEMY_HP_OVER', () => {
-      this.lastFall = this.now;
+      this.lastKill = this.now;
     });
     this.on('ON_FIGHT_START', () => {
       this.aloneSince = this.now;
@@ -36,12 +36,12 @@ export class Pace extends Measure {
   }
 
   private onChoice(): void {
-    if (this.lastFall !== undefined) this.longestWait = Math.max(this.longestWait, this.now - this.lastFall);
-    this.lastFall = undefined;
+    if (this.lastKill !== undefined) this.longestWait = Math.max(this.longestWait, this.now - this.lastKill);
+    this.lastKill = undefined;
   }
 
   override animate(dt: number): void {
-    if (this.isUlt && this.lastFall !== undefined) this.lastFall += dt;
+    if (this.isUlt && this.lastKill !== undefined) this.lastKill += dt;
     // Nor does the time in which the player makes a choice.
     if (this.battle?.isPause && this.aloneSince !== undefined) this.aloneSince += dt;
     const { hero, rooms } = this;
@@ -55,8 +55,8 @@ export class Pace extends Measure {
 
   results(): Measured[] {
     return [
-      { what: 'longest time without a foe near', value: this.longestAlone, unit: 's', limit: 3 },
-      { what: 'from the last fall to the next choice', value: this.longestWait, unit: 's', limit: 5.2 },
+      { what: 'longest time without an enemy near', value: this.longestAlone, unit: 's', limit: 3 },
+      { what: 'time from the last kill to the next choice', value: this.longestWait, unit: 's', limit: 5.2 },
     ];
   }
 }
