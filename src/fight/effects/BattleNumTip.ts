@@ -25,6 +25,8 @@ const LINE = 34;
 const APART = 12;
 /** Speed at which numbers move aside from the hero, in units per second. */
 const SPEED = 900;
+/** How far the hero's head is in front of her feet while she strikes. */
+const LEAN = 30;
 
 export class BattleNumTip extends BattleEffect {
   private static readonly all = new Set<BattleNumTip>();
@@ -150,7 +152,8 @@ export class BattleNumTip extends BattleEffect {
       this.whole.y = Math.max(0, HERO_BOX.height - (y - hero.node.y));
       return;
     }
-    const way = offsetBesideHero(hero.node, { x: x + this.whole.x, y }, this.numLabel.node.width / 2, LINE);
+    const head = { x: hero.node.x + LEAN * hero.dir.x, y: hero.node.y };
+    const way = offsetBesideHero(head, { x: x + this.whole.x, y }, this.numLabel.node.width / 2, LINE);
     this.whole.x += Math.sign(way) * Math.min(Math.abs(way), most);
   }
 }

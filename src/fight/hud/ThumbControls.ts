@@ -8,8 +8,11 @@ import { quadInOut } from '../../engine/tween';
 const { ULT, FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
 const HELPLESS: ReadonlySet<string | undefined> = new Set([FLOAT, DOWN, STAND_UP, DEAD]);
 const SECONDS = 0.18;
-/** Share of an ult left when the controls return, so that they are in place when the hero can act again. */
-const RETURN_SHARE = 0.12;
+/**
+ * Share of an ult, and seconds of a hit stop, that are left when the controls return, so that they are in place when the
+ * hero can act again.
+ */
+const SOON = 0.12;
 /** Distance that hides everything. */
 const DEPTH = 640;
 
@@ -35,7 +38,9 @@ export class ThumbControls extends Component {
     if (!manager || manager.isPause) return false;
     if (Utils.fieldMgr('RoomMgr')?.phase === 'stageWon') return true;
     const hero = manager.getHero();
-    if (hero?.state === ULT && (hero.ultSkillComponent?.shareLeft ?? 0) < RETURN_SHARE) return false;
+    // A hit stop delays the end of the ult. Controls that were back too early would ignore a tap on the sword.
+    const isUltEnding = (hero?.ultSkillComponent?.shareLeft ?? 0) < SOON && (hero?.pauseTimer ?? 0) < SOON;
+    if (hero?.state === ULT && isUltEnding) return false;
     return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(hero?.state);
   }
 }

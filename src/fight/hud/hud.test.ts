@@ -487,6 +487,21 @@ test('the touch controls are hidden while they have no effect for a longer time'
   expect(await isSeen()).toBe(true);
 });
 
+test('controls return after the last hit stop of an ult, because a tap on the sword would not count earlier', async () => {
+  const { hero, place, find, until, frames } = await startHud(1);
+  hero.ultSkill = 'hero_ultskill_a2';
+  await place('enemy_beast_boar', { x: hero.node.x + 100, y: 1300 }, { maxHp: 1e6 });
+  const { y } = find('UltSkillBtn')!.toScreen();
+  hero.castUltSkill();
+  await until(() => hero.ultSkillComponent!.shareLeft > 0 && hero.ultSkillComponent!.shareLeft < 0.2, 5);
+  hero.pauseForTime(0.5, true);
+  await frames(25);
+  expect(find('UltSkillBtn')!.toScreen().y).toBeLessThan(0);
+  await until(() => hero.state === CharacterState.IDLE, 5);
+  await frames(5);
+  expect(find('UltSkillBtn')!.toScreen().y).toBeCloseTo(y);
+});
+
 test('during an ultimate skill a cast bar replaces the controls, until the hero can act again', async () => {
   const { hero, manager, place, find, until, frames } = await startHud(1);
   hero.ultSkill = 'hero_ultskill_a2';

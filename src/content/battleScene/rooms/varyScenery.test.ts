@@ -22,3 +22,10 @@ test('each stage has a time of day, each room has different objects, and the las
   ]);
   expect(next.things).not.toEqual(noon.things);
 });
+
+test.each([2, 8])('in stage %i, another tree stands at the entrance of the next room', async (stage) => {
+  const trees = [];
+  for (const room of [1, 2, 3]) trees.push((await see(stage, room)).things.find(({ kind }) => kind === 'tall')!.x);
+  expect(Math.abs(trees[0]! - trees[1]!)).toBeGreaterThan(100);
+  expect(Math.abs(trees[1]! - trees[2]!)).toBeGreaterThan(100);
+});

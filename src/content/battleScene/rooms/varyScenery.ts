@@ -22,7 +22,7 @@ const TIMES_OF_DAY: readonly (TimeOfDay | undefined)[] = [
 
 /** Approximate maximum distance by which an object is moved sideways. */
 const MAX_SHIFT = 160;
-/** Objects above this height sit on another one, so they are not moved. */
+/** Objects above this height sit on a tree. */
 const WALL_TOP = 1000;
 
 /** Scenery of the current room. The first room of a stage has the unchanged layout. */
@@ -44,17 +44,23 @@ function tinted(piece: Piece, { sky, light }: TimeOfDay, tint: number): Piece {
   return { ...piece, color: piece.kind === 'glow' ? light : multiply(piece.color ?? 0xffffff, tint) };
 }
 
-/** Shifts a strip. Removes an object, or moves and mirrors it. */
+/** Shift of the trees in successive rooms, so that there isn't always the same one at the entrance. */
+const TREE_SHIFTS = [0, 150, 420, 270];
+
+/** Shifts a strip. Removes an object, or moves and mirrors it. Trees move together with what sits on them. */
 function moved(piece: Piece, i: number, room: number): Piece | [] {
   const random = (3 * i + 7 * room) % 11;
+  const withTrees = { ...piece, x: piece.x + TREE_SHIFTS[room % TREE_SHIFTS.length]! };
   switch (piece.kind) {
     case 'strip':
       return { ...piece, x: -60 * random };
     case 'thing':
     case 'hanging':
-      if (piece.y > WALL_TOP) return piece;
+      if (piece.y > WALL_TOP) return withTrees;
       if (random < 3) return [];
       return { ...piece, x: piece.x + MAX_SHIFT * (random / 4 - 1.6), flip: random % 2 === 0 };
+    case 'tall':
+      return withTrees;
     default:
       return piece;
   }
