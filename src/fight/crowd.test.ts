@@ -61,6 +61,28 @@ test('damage numbers never overlap so that they read as one', async () => {
   }
 });
 
+test('a critical hit that meets another number adds it once', async () => {
+  const { hero, enemies, numbers, seconds, frames } = await startCrowd([
+    { x: HERO.x + 60, y: HERO.y },
+    { x: HERO.x + 230, y: HERO.y },
+  ]);
+  const hit = () => {
+    enemies[0]!.receiveDamage(hero, { damage: 100, isCrit: true });
+    enemies[1]!.receiveDamage(hero, { damage: 20 });
+  };
+  // The first hits load both kinds of numbers, so that the next ones appear in the same frame.
+  hit();
+  await seconds(1);
+  hit();
+  await frames(1);
+  expect(numbers().length).toBe(2);
+  for (let frame = 0; frame < 20; frame++) {
+    hero.setLogicPosition(HERO.x + 8 * frame, HERO.y);
+    await frames(1);
+  }
+  expect(numbers().map(({ numLabel }) => numLabel.text)).toEqual(['120']);
+});
+
 test("each enemy shows only the spark of the last hit, on the attacker's side and not over the hero", async () => {
   const { hero, enemies, sparks, frames } = await startCrowd([
     { x: HERO.x - 130, y: HERO.y },
@@ -105,6 +127,22 @@ test('sparks of two hits in a row are each shown for the same time', async () =>
     if (seen) enemies[0]!.beAttackEffect(hero, 'test_hero_1_attack_2_damage', hit);
     await frames(10);
     expect(sparks().length).toBe(seen);
+  }
+});
+
+test('only the deadly hit breaks a mask: later ones on the body in the air are plain', async () => {
+  const { hero, enemies, sparks, frames } = await startCrowd([{ x: HERO.x + 130, y: HERO.y }]);
+  const [enemy] = enemies;
+  const params = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3' };
+  enemy!.hp = 1;
+  enemy!.beStrikeFly();
+  for (const isDeadly of [true, false]) {
+    enemy!.beAttackEffect(hero, 'test_hero_1_attack_2_damage', params);
+    await frames(2);
+    expect([enemy!.isDead(), enemy!.isFloat()]).toEqual([true, true]);
+    expect(sparks().map(({ splinters }) => splinters.node.parent!.active)).toEqual([isDeadly]);
+    // The spark ends before the body lands.
+    await frames(15);
   }
 });
 

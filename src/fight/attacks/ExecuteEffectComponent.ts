@@ -88,8 +88,10 @@ export class ExecuteEffectComponent extends RoleComponent {
       this.showOnBody('DamageMiss');
       return;
     }
+    // A body in the air can be hit again after its death.
+    const wasAlive = !role.isDead();
     role.receiveDamage(attacker, result, params);
-    this.showHit(attacker, params, result.isCrit);
+    this.showHit(attacker, params, { isCrit: result.isCrit, isDeadly: wasAlive && role.isDead() });
     this.onHit(attacker, params);
     this.emitMessage('ON_BE_HIT', attacker, params, result);
   }
@@ -103,7 +105,11 @@ export class ExecuteEffectComponent extends RoleComponent {
    * Shifts the target's picture away from the attacker, and shows the hit spark on the attacker's side. Where the
    * spark would cover the hero, it appears beside her.
    */
-  private showHit(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
+  private showHit(
+    attacker: Role,
+    { hitEffect, effectAngle: angle = 0 }: AttackParams,
+    { isCrit, isDeadly }: { isCrit: boolean | undefined; isDeadly: boolean },
+  ): void {
     const role = this.role as Character;
     const { node } = role;
     const dir = attacker.node.x > node.x ? Utils.getLeftDir() : Utils.getRightDir();
@@ -113,7 +119,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     if (hero !== role) role.jolt(jolt * dir.x);
     if (!hitEffect) return;
     const aside = hero && hero !== role ? offsetBesideHero(hero.node, node, SPARK_HALF_WIDTH, BEFORE_HERO) : 0;
-    const color = role.isDead() ? role.color : undefined;
+    const color = isDeadly ? role.color : undefined;
     this.showOnBody(hitEffect, aside * dir.x || jolt - SPARK_OFFSET, SPARK_HEIGHT, { angle, dir, isCrit, color });
   }
 

@@ -136,6 +136,7 @@ export class BattleNumTip extends BattleEffect {
 
   /** Merges numbers that have moved onto each other. */
   protected override _lateUpdate(): void {
+    if (this.isGone) return;
     for (const other of BattleNumTip.all) {
       if (other === this || other.age < this.age || !other.canMergeWith(this) || !this.covers(other)) continue;
       this.join(other);

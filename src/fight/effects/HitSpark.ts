@@ -52,6 +52,7 @@ export class HitSpark extends BattleEffect {
 
   protected override onInit(request: EffectRequest): void {
     for (const other of HitSpark.all) if (other !== this && other.launcher === this.launcher) other.removeSelf();
+    this.splinters.node.parent!.active = false;
     this.turn(request);
   }
 
@@ -64,8 +65,11 @@ export class HitSpark extends BattleEffect {
       this.heavy.active = isCrit || isLast;
       this.plain.active = !this.heavy.active;
     }
-    this.splinters.node.parent!.active = isLast;
-    if (isLast) Object.assign(this.splinters, { startColor: color, endColor: color });
+    // Those of an earlier hit keep flying.
+    if (isLast) {
+      this.splinters.node.parent!.active = true;
+      Object.assign(this.splinters, { startColor: color, endColor: color });
+    }
     this.node.angle = 0;
     if (!this.isCut) return;
     const way = Math.abs(angle) % 180;
