@@ -209,6 +209,7 @@ test('the hero is drawn over fighters that cover her', async () => {
   hero.setLogicPosition(HERO.x - 200, HERO.y);
   await seconds(0.3);
   expect(glimpse.opacity).toBe(0);
+  expect(hero.spriteNode.need(Figure).rim).toBeDefined();
 });
 
 test('heavy attacks blur only the background, for a quarter of a second and not all in a row', async () => {

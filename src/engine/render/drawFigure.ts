@@ -42,9 +42,13 @@ function drawLook({ parts, pictures, add }: Look, bundle: string, { color }: Nod
 
 const ROUND = Array.from({ length: 8 }, (_, i) => [Math.cos((i * Math.PI) / 4), Math.sin((i * Math.PI) / 4)] as const);
 
-/** Draws the body in one colour, shifted in eight directions: what shows behind the figure is its rim. */
+/** Up to this width, four directions look like eight. */
+const NARROW = 4;
+
+/** Draws the body in one colour, shifted in several directions: what shows behind the figure is its rim. */
 function drawRim({ parts, pictures, solid }: Look, bundle: string, { color, width }: Rim, pen: Pen): void {
   const { quads, transform, opacity, grey } = pen;
+  const step = width > NARROW ? 1 : 2;
   const regions = regionsOf(pictures, bundle, pen);
   // The copies overlap, so the rim of a half-transparent figure would otherwise be too strong.
   const strength = opacity ** 2;
@@ -56,7 +60,7 @@ function drawRim({ parts, pictures, solid }: Look, bundle: string, { color, widt
     multiplyTransforms(transform, parts, at, partTransform);
     const x = partTransform[4]!;
     const y = partTransform[5]!;
-    for (let i = 0; i < ROUND.length; i++) {
+    for (let i = 0; i < ROUND.length; i += step) {
       partTransform[4] = x + width * ROUND[i]![0];
       partTransform[5] = y + width * ROUND[i]![1];
       quads.picture(partTransform, region);

@@ -105,6 +105,7 @@ export class Figure extends Component implements Visual {
 export class FigureTwin extends Component implements Visual {
   readonly visualKind = 'figure';
   figure!: Need<Figure>;
+  rim: Rim | undefined;
 
   get bundle(): string {
     return this.figure.bundle;
@@ -120,10 +121,6 @@ export class FigureTwin extends Component implements Visual {
 
   get glowStrength(): number {
     return this.figure.glowStrength;
-  }
-
-  get rim(): Rim | undefined {
-    return this.figure.rim;
   }
 
   override onLoad(): void {

@@ -29,8 +29,7 @@ export class HeroOverlay extends RoleComponent<Hero> {
 
   private onAddToRoom(): void {
     const figure = this.role.spriteNode.need(Figure);
-    figure.rim = RIM;
-    this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure });
+    this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure, rim: RIM });
     this.twin.node.opacity = 0;
     // Above all fighters and health bars, below the hero's own bar.
     this.twin.node.zIndex = HERO_BAR_ZINDEX - 1;
@@ -38,8 +37,8 @@ export class HeroOverlay extends RoleComponent<Hero> {
   }
 
   private follow(dt: number): void {
-    const node = this.twin?.node;
-    if (!node?.parent) return;
+    const { node, figure } = this.twin ?? {};
+    if (!figure || !node?.parent) return;
     const { rootNode, spriteNode } = this.role;
     const { x, y } = node.parent.fromWorld(spriteNode.toWorld());
     node.x = x;
@@ -50,6 +49,8 @@ export class HeroOverlay extends RoleComponent<Hero> {
     const goal = spriteNode.running && this.isCovered() ? spriteNode.opacity : 0;
     const step = FADE * dt;
     node.opacity = Math.max(node.opacity - step, Math.min(node.opacity + step, goal));
+    // An opaque copy covers it.
+    figure.rim = node.opacity < 255 ? RIM : undefined;
     this.checkShield(node);
   }
 
