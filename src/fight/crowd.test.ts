@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { startTestBattle } from '../../test/help/testBattle';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { director } from '../engine/director';
+import type { Node } from '../engine/node';
 import { Figure } from '../engine/visuals/Figure';
 import { BattleNumTip } from './effects/BattleNumTip';
 import { HERO_BOX } from './effects/besideHero';
@@ -183,7 +184,7 @@ test('distant enemies are darker unless they were just hit or are about to attac
   expect(isPlain()).toEqual([true, true, true]);
 });
 
-test('a warning sign hangs over an enemy about to attack, or beside the hero if she covers it', async () => {
+test('the health bar and warning sign of an enemy hang over it, or beside the hero if she covers it', async () => {
   const { hero, enemies, rooms, frames } = await startCrowd([
     { x: HERO.x + 300, y: HERO.y },
     { x: HERO.x - 10, y: HERO.y + 10 },
@@ -193,8 +194,11 @@ test('a warning sign hangs over an enemy about to attack, or beside the hero if 
   const [far, hidden] = enemies;
   for (const enemy of [far, hidden]) enemy!.addRangeTip('enemy_club_attack_5_tip');
   await frames(2);
-  const beside = signs().map((sign) => sign.x - hero.node.x);
-  expect(beside).toEqual([expect.closeTo(far!.node.x - hero.node.x), expect.closeTo(-HERO_BOX.halfWidth - 30)]);
+  const bars = rooms.currRoom!.hpBarLayer.getAllBelow(HpBar).filter(({ seconds }) => seconds);
+  const beside = (node: Node) => node.x - hero.node.x;
+  const above = expect.closeTo(beside(far!.node));
+  expect(signs().map(beside)).toEqual([above, expect.closeTo(-HERO_BOX.halfWidth - 30)]);
+  expect(bars.slice(0, 2).map(({ node }) => beside(node))).toEqual([above, expect.closeTo(-HERO_BOX.halfWidth - 27)]);
   far!.removeRangeTip();
   hidden!.removeSelf();
   await frames(2);

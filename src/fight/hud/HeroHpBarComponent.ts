@@ -10,6 +10,10 @@ export class HeroHpBarComponent extends HpBarComponent {
     bar.setHpBgBar(this.role.getHpPercent());
   }
 
+  protected override offsetAt(): number {
+    return 0;
+  }
+
   protected override getZIndex(): number {
     return HERO_BAR_ZINDEX;
   }

@@ -1,12 +1,17 @@
 // Shows a fighter's health bar above its head, or at the top of the screen for a boss.
+import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
-import type { Node } from '../../engine/node';
+import type { Node, Point } from '../../engine/node';
+import { offsetBesideHero } from '../effects/besideHero';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import { RoleComponent } from '../fighters/RoleComponent';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';
 import { BossHpBar } from './BossHpBar';
 import { HpBar } from './HpBar';
+
+/** Speed at which a bar moves aside from the hero and back, in units per second. */
+const ASIDE_SPEED = 900;
 
 export class HpBarComponent extends RoleComponent<Character> {
   /** Prefab of the bar; bosses have their own. */
@@ -16,6 +21,7 @@ export class HpBarComponent extends RoleComponent<Character> {
   private hpBar: HpBar | undefined;
   private isLoading = false;
   private isHidden = false;
+  private aside = 0;
 
   protected override onInitRole(): void {
     this.isLoading = false;
@@ -74,13 +80,21 @@ export class HpBarComponent extends RoleComponent<Character> {
     this.hpBar?.updateHpBar(this.role.getHpPercent(), this.role.hp);
   }
 
-  private updateHpbarPosition(): void {
+  private updateHpbarPosition(dt = Number.POSITIVE_INFINITY): void {
     const node = this.hpBar?.node;
     if (!node?.parent || this.isBoss) return;
-    const { x, y } = node.parent.fromWorld(this.hpBarPositionNode.toWorld());
-    node.x = x;
-    node.y = y;
+    const head = node.parent.fromWorld(this.hpBarPositionNode.toWorld());
+    const step = ASIDE_SPEED * dt;
+    this.aside += Utils.clamp(this.offsetAt(head, node.width / 2) - this.aside, -step, step);
+    node.x = head.x + this.aside;
+    node.y = head.y;
     node.zIndex = this.getZIndex();
+  }
+
+  /** Keeps an enemy's bar from covering the hero. */
+  protected offsetAt(head: Point, halfWidth: number): number {
+    const hero = this.role.RoomMgr?.getHero();
+    return hero ? offsetBesideHero(hero.node, head, halfWidth) : 0;
   }
 
   protected getZIndex(): number {
