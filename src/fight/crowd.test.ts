@@ -114,11 +114,14 @@ test('an enemy that is hit flashes and jolts away; one that is about to attack s
   const [body, bosses] = [enemies[0]!, boss].map(({ spriteNode }) => spriteNode);
   const [figure, red] = [body!.need(Figure), bosses!.need(Figure).glow];
   const targetList = [...enemies, boss];
-  for (const one of targetList) one.beAttackEffect(hero, 'test_hero_1_attack_2_damage', { targetList, tagList: [] });
-  expect([figure.glowStrength > 0.3, body!.x > 20, bosses!.x < 0]).toEqual([true, true, true]);
-  expect(bosses!.need(Figure).glow).toBe(red);
-  await seconds(0.4);
-  expect([figure.glowStrength, body!.x, bosses!.x]).toEqual([0, 0, 0]);
+  for (const isPaused of [false, true]) {
+    for (const one of targetList) one.beAttackEffect(hero, 'test_hero_1_attack_2_damage', { targetList, tagList: [] });
+    expect([figure.glowStrength > 0.3, body!.x > 20, bosses!.x < 0]).toEqual([true, true, true]);
+    expect(bosses!.need(Figure).glow).toBe(red);
+    if (isPaused) GlobalEvent.emit('PAUSE_BATTLE');
+    await seconds(0.4);
+    expect([figure.glowStrength, body!.x, bosses!.x]).toEqual([0, 0, 0]);
+  }
 });
 
 test('sparks of two hits in a row are each shown for the same time', async () => {

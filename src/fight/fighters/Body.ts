@@ -179,14 +179,25 @@ export abstract class Body extends Role {
   }
 
   protected checkBodyShake(dt: number): void {
-    if (!this.isBodyShake && !this.joltX) return;
-    this.joltTime += dt;
-    if (this.joltTime >= JOLT_SECONDS + JOLT_RETURN_SECONDS) this.joltX = 0;
+    if (!this.isBodyShake) return;
     this.shakeCd -= dt;
-    if (this.isBodyShake && this.shakeCd <= 0) {
+    if (this.shakeCd <= 0) {
       this.shakeCd = SHAKE_STEP;
       this.shakeX = this.shakeX <= 0 ? 1 : -1;
     }
+    this.placeBody();
+  }
+
+  override update(dt: number): void {
+    this.returnFromJolt(dt);
+    super.update(dt);
+  }
+
+  /** Also while the fight is paused. */
+  private returnFromJolt(dt: number): void {
+    if (!this.joltX) return;
+    this.joltTime += dt;
+    if (this.joltTime >= JOLT_SECONDS + JOLT_RETURN_SECONDS) this.joltX = 0;
     this.placeBody();
   }
 

@@ -42,7 +42,8 @@ export class MaterialComponent extends RoleComponent<Character> {
     this.checkMaterial();
   }
 
-  protected override _update(dt: number): void {
+  /** Also ends the flash while the fight is paused. */
+  override update(dt: number): void {
     if (this.lightLeft <= 0) return;
     this.lightLeft -= dt;
     this.checkMaterial();
