@@ -46,11 +46,24 @@ const ENLARGED: ClipTrack = {
     [1.25, 1],
   ],
 };
+/** Keeps the enlarged name below the hero's upgrades. */
+const LOWERED: ClipTrack = {
+  y: [
+    [0, -6],
+    [1, -6, quadInOut],
+    [1.25, 0],
+  ],
+};
 const ARRIVALS: Record<string, Clip> = {
   first: {
     length: 1.25,
     events: SHOUT,
-    tracks: { shown: DROP, 'shown/title': ENLARGED, 'shown/medal/seal': ENLARGED },
+    tracks: {
+      shown: DROP,
+      'shown/title': ENLARGED,
+      'shown/title/nameLabel': LOWERED,
+      'shown/medal/seal': ENLARGED,
+    },
   },
   drop: { length: 0.3, events: SHOUT, tracks: { shown: DROP } },
   grow: {
