@@ -15,8 +15,8 @@ import { HpBar } from './HpBar';
 const USUAL_COUNT = 10;
 const BLACK = 0x000000;
 const GLIDE = 0.2;
-/** Screen shake when the bar appears; below 0, the screen shakes vertically. */
-const ENTRANCE_SHAKE = -8;
+/** Below 0, the screen shakes vertically. */
+const LANDING_SHAKE = -16;
 
 /** Size of one bar in the row. */
 export interface BarSize {
@@ -65,7 +65,11 @@ export class BossHpBar extends HpBar {
     if (this.ring.boss) GlobalEvent.emit('ADD_GROUND_EFFECT_TO_ROOM', this.ring);
     const entrance = place > 0 ? 'drop' : 'first';
     this.arrival.play(headIn > 0 ? 'grow' : entrance, { from: -headIn });
-    GlobalEvent.emit('SHAKE_SCREEN', ENTRANCE_SHAKE);
+  }
+
+  /** Called by the clip when the bar reaches its place. */
+  shakeScreen(): void {
+    GlobalEvent.emit('SHAKE_SCREEN', LANDING_SHAKE);
   }
 
   moveTo(x: number, { width, height, medal, name }: BarSize): void {

@@ -30,8 +30,12 @@ const BAR_X = 30;
 const BORDER = 8;
 const NAME_ABOVE = 18;
 
-/** The boss shouts when his bar appears. */
-const SHOUT: Clip['events'] = [[0, 'playSound|boss_wei']];
+/** The boss shouts when his bar appears, and the screen shakes when it lands. */
+const arriving = (landing: number): Clip['events'] => [
+  [0, 'playSound|boss_wei'],
+  [landing, 'shakeScreen'],
+];
+const DROPPING = arriving(0.11);
 const DROP: ClipTrack = {
   y: [
     [0, 280, backOut],
@@ -57,7 +61,7 @@ const LOWERED: ClipTrack = {
 const ARRIVALS: Record<string, Clip> = {
   first: {
     length: 1.25,
-    events: SHOUT,
+    events: DROPPING,
     tracks: {
       shown: DROP,
       'shown/title': ENLARGED,
@@ -65,10 +69,10 @@ const ARRIVALS: Record<string, Clip> = {
       'shown/medal/seal': ENLARGED,
     },
   },
-  drop: { length: 0.3, events: SHOUT, tracks: { shown: DROP } },
+  drop: { length: 0.3, events: DROPPING, tracks: { shown: DROP } },
   grow: {
     length: 0.35,
-    events: SHOUT,
+    events: arriving(0),
     tracks: {
       shown: {
         opacity: [

@@ -15,16 +15,16 @@ export const dust: Slot = { name: 'dust', picture: 'shadow/dust', hidden: true, 
 export function withDust(motion: Motion): Motion {
   const step = motion.length / 2;
   const end = step - 0.01;
-  const lies = { dust: { x: 10, y: -6, scale: 0.4 } };
-  const gone = { dust: { x: -50, y: 8, scale: 1.1 } };
+  const lies = { dust: { x: 0, y: -4, scale: 0.9 } };
+  const gone = { dust: { x: -30, y: 12, scale: 1.6 } };
   return {
     ...motion,
     keys: mergeKeys(motion.keys!, { 0: lies, [end]: gone, [step]: lies, [step + end]: gone }),
     slots: {
       dust: [
-        [0, 0.8],
+        [0, 1],
         [end, 0],
-        [step, 0.8],
+        [step, 1],
         [step + end, 0],
       ],
     },
