@@ -5,7 +5,7 @@ import type { Layer, Piece, SceneryLook } from './Scenery';
 
 interface TimeOfDay extends Readonly<Record<Layer, number>> {
   sky: string;
-  /** Colour of the sun or the moon. */
+  /** Colour of the light around the sun or the moon. */
   light: number;
 }
 
@@ -34,14 +34,22 @@ export function varyScenery(scenery: SceneryLook | ((stage: number) => SceneryLo
   const time = look.hasOwnLight ? undefined : TIMES_OF_DAY[(stage - 1) % TIMES_OF_DAY.length];
   const varied = (layer: Layer) => {
     const pieces = room > 0 ? look[layer].flatMap((piece, i) => moved(piece, i, room)) : look[layer];
-    return time ? pieces.map((piece) => tinted(piece, time, time[layer])) : pieces;
+    return time ? pieces.flatMap((piece) => tinted(piece, time, time[layer])) : pieces;
   };
   return { ...look, far: varied('far'), mid: varied('mid'), back: varied('back'), near: varied('near') };
 }
 
-function tinted(piece: Piece, { sky, light }: TimeOfDay, tint: number): Piece {
+/** The sun or the moon stands low, in the middle of its light. */
+const DISC = { picture: 'light/disc', scale: 1, color: 0xfffaec, opacity: 255 };
+
+function tinted(piece: Piece, { sky, light }: TimeOfDay, tint: number): Piece | Piece[] {
   if (piece.kind === 'sky') return { ...piece, picture: sky };
-  return { ...piece, color: piece.kind === 'glow' ? light : multiply(piece.color ?? 0xffffff, tint) };
+  if (piece.kind === 'glow')
+    return [
+      { ...piece, color: light },
+      { ...piece, ...DISC },
+    ];
+  return { ...piece, color: multiply(piece.color ?? 0xffffff, tint) };
 }
 
 /** Shift of the trees in successive rooms, so that there isn't always the same one at the entrance. */
