@@ -25,7 +25,7 @@ const LINE = 34;
 const APART = 12;
 /** Speed at which numbers move aside from the hero, in units per second. */
 const SPEED = 900;
-/** How far the hero's head is in front of her feet while she strikes. */
+/** How far the hero's head moves forward while she strikes. Her health bar stays above her feet. */
 const LEAN = 30;
 
 export class BattleNumTip extends BattleEffect {
@@ -153,8 +153,8 @@ export class BattleNumTip extends BattleEffect {
       this.whole.y = Math.max(0, HERO_BOX.height - (y - hero.node.y));
       return;
     }
-    const head = { x: hero.node.x + LEAN * hero.dir.x, y: hero.node.y };
-    const way = offsetBesideHero(head, { x: x + this.whole.x, y }, this.numLabel.node.width / 2, LINE);
+    const middle = { x: hero.node.x + (LEAN / 2) * hero.dir.x, y: hero.node.y };
+    const way = offsetBesideHero(middle, { x: x + this.whole.x, y }, (this.numLabel.node.width + LEAN) / 2, LINE);
     this.whole.x += Math.sign(way) * Math.min(Math.abs(way), most);
   }
 }

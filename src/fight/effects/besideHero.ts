@@ -1,8 +1,8 @@
 // Keeps signs and texts above the field from covering the hero: they move to her side.
 import type { Point } from '../../engine/node';
 
-/** Area of the hero and her health bar, from her feet up. */
-export const HERO_BOX = { halfWidth: 60, height: 215 };
+/** Area of the hero and her health bar with its value, from her feet up. */
+export const HERO_BOX = { halfWidth: 60, height: 250 };
 
 /**
  * Horizontal offset that moves an object beside the hero; 0 if it doesn't cover her. `below`: distance under her feet
