@@ -6,7 +6,7 @@ import { findWaitingTrigger } from '../src/fight/hud/goals';
 import type { StageEndRecord } from '../src/fight/types';
 import type { Play } from './driver/Play';
 import { pickCard } from './help/testBattle';
-import { needNoGuide, start } from './start';
+import { skipGuide, start } from './start';
 
 export const AGREED = { yinsi_agree: 'true' };
 
@@ -21,7 +21,7 @@ export async function startHome(storage: Record<string, string> = AGREED) {
   GlobalEvent.on('ON_STAGE_END', (record) => ends.push(record), play);
   GlobalEvent.on('EXIT_BATTLE', (...exit) => exits.push(exit), play);
   await play.until(() => {
-    needNoGuide();
+    skipGuide();
     return director.scene === 'main' || run()?.state === 'init';
   }, 30);
   await play.until(() => Utils.getRootModel('AssetMgr')!.loadedBundleList.battleScene);

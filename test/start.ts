@@ -38,7 +38,7 @@ export async function start({ answers, ...machine }: StartOptions = {}): Promise
  */
 export async function enter(play: Play, scene: string): Promise<void> {
   const isThere = () => {
-    if (scene === 'main') needNoGuide();
+    if (scene === 'main') skipGuide();
     return director.scene === scene && !director.root.find('TransformScene');
   };
   await play.until(() => play.sees(AGREE) || isThere(), 30);
@@ -47,7 +47,7 @@ export async function enter(play: Play, scene: string): Promise<void> {
 }
 
 /** Call in each frame until the player's data is loaded. */
-export function needNoGuide(): void {
+export function skipGuide(): void {
   const guide = Utils.getRootModel('GuideMgr');
   if (guide) GlobalEvent.on('LOAD_ALL_MODULE_DATA', endGuide, guide);
 }

@@ -1,3 +1,4 @@
+// Decides who may open the developer panel.
 import { settings } from '../core/settings';
 import { DataMgr } from './DataMgr';
 

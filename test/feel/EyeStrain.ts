@@ -15,6 +15,7 @@ export class EyeStrain extends Measure {
   private isUlt = false;
   private numbers = 0;
   private drift = 0;
+  /** Lowest opacity of the light since the last flash. */
   private darkest = 0;
 
   override onLoad(): void {
@@ -47,7 +48,7 @@ export class EyeStrain extends Measure {
     const kept = hero.node.x - camera.followOffset;
     const least = Math.min(Math.max(kept - range, cameraMinX), cameraMaxX);
     const most = Math.max(Math.min(kept + range, cameraMaxX), cameraMinX);
-    this.drift = Math.max(least - camera.node.x, camera.node.x - most, 0);
+    this.drift = Math.max(this.drift, least - camera.node.x, camera.node.x - most);
   }
 
   private watchLight(): void {
@@ -55,9 +56,8 @@ export class EyeStrain extends Measure {
     const light = red?.running ? red.opacity : 0;
     if (light > this.darkest + BRIGHTER) {
       this.flashes.push(this.now);
-      this.darkest = 255;
-    }
-    this.darkest = Math.min(this.darkest, light);
+      this.darkest = light;
+    } else this.darkest = Math.min(this.darkest, light);
   }
 
   results(): Measured[] {

@@ -22,8 +22,10 @@ const THINK = 0.8;
  * video.
  */
 const TAKES = ['稍后领取', '领 取', '收 获', '确 定', '确定'];
+/** Pressed only once, because its panel stays open while the pickaxe is made. */
+const MAKE = '打 造';
 /** Further buttons that he presses after following a goal. */
-const DOES = ['建 造', '升 级', '采 矿', '出 发'];
+const DOES = ['建 造', '升 级', '采 矿', MAKE, '出 发'];
 const GOALS = 'GrowAimPanel';
 const GO = '前 往';
 /** Panels that close by themselves. */
@@ -145,6 +147,7 @@ export class Newcomer {
       this.isLed = false;
     }
     if (button?.text === GO) this.isLed = true;
+    if (button?.text === MAKE) this.isLed = false;
   }
 
   // The village

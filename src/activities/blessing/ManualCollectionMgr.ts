@@ -1,3 +1,4 @@
+// Blessings: each prayer to the tree of life draws from a pool that refills with time, and some of them pay coins.
 import { Define } from '../../core/Define';
 import { ItemId, UnitClass } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';

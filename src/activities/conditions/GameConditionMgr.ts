@@ -1,3 +1,4 @@
+// Evaluates the conditions in tables, such as "buildLevel:kindWood-3:2|guideEnd:can_battle".
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
@@ -53,15 +54,15 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   equipEquipment: (box) => heroes()?.getEquipEquipment(box),
   unequipEquipment: (box) => heroes()?.getUnEquipEquipment(box),
   isInBattle: (answer) => {
-    const isLeft = Boolean(Utils.getRootModel('StageMgr')?.getStageTempData());
-    return answer === (isLeft ? 'yes' : 'no');
+    const hasRun = Boolean(Utils.getRootModel('StageMgr')?.getStageTempData());
+    return answer === (hasRun ? 'yes' : 'no');
   },
 };
 
 export class GameConditionMgr extends DataModule {
   override moduleEncodeKey = 67;
 
-  /** Returns 1 if all conditions hold. Format: "buildLevel:kindWood-3:2|guideEnd:can_battle". */
+  /** Returns 1 if all conditions hold. */
   checkConditions(conditions: string | undefined): number {
     return parseNames(conditions).every((condition) => this.checkCondition(condition)) ? 1 : 0;
   }

@@ -1,3 +1,4 @@
+// Follows links in tables: opens a panel, or leads the player to a building or a button.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';

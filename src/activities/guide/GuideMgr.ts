@@ -1,3 +1,4 @@
+// Runs the guide: waits for the trigger of each step of `GuideConfig`, shows it, and ends or skips it.
 import { Define } from '../../core/Define';
 import { SceneName, StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';

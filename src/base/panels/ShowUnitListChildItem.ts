@@ -17,6 +17,7 @@ export class ShowUnitListChildItem extends Component {
   iconSprite!: Need<Sprite>;
   time!: Need<Label>;
   btnGoto!: Need<TextButton>;
+  /** Coins per minute. */
   private workTime = 0;
 
   init(unit: Building, go: (unit: Building) => void): void {

@@ -13,7 +13,8 @@ import { technologyTagItem } from './technologyTagItem';
 const SCROLL_SECONDS = 0.2;
 /** Distance of the target cell from the top of the list, where the list fades. */
 const CLEAR = 28;
-const RANK = 'technology_upgrade';
+/** Technology that raises the research level, which others require. */
+const RESEARCH_LEVEL = 'technology_upgrade';
 
 interface Target extends OpenParams {
   techId?: string;
@@ -66,7 +67,7 @@ export class TechnologyUpgradePanel extends UiComponent {
 
   private gotoConditionTechnology(event: NodeEvent<undefined>): void {
     event.stop();
-    this.show(({ id }) => id === RANK);
+    this.show(({ id }) => id === RESEARCH_LEVEL);
   }
 
   /** Scrolls to the first match. */

@@ -1,3 +1,4 @@
+// The village on the screen: places its buildings, and updates them after each event that may change what they show.
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -25,5 +25,6 @@ test('a full page of old letters is released, and never reused', () => {
     letters.clearIfFull();
     expect(letters.glyph(letters.face(600, false, 0), letter, 600, false, 0)).not.toBeNull();
   }
+  // One more than the atlas keeps.
   expect(gpu.release).toHaveBeenCalledTimes(7);
 });

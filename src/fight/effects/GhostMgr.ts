@@ -1,3 +1,4 @@
+// Shows the afterimages of fast fighters.
 import { ObjPool } from '../pools/ObjPool';
 import type { GhostRequest } from '../types';
 

@@ -1,3 +1,4 @@
+// Creates the projectiles of summon effects whose type is "bullet". No row has this type yet.
 import type { Role } from '../fighters/Role';
 import { SpawnMgr } from '../pools/SpawnMgr';
 import type { BulletRequest } from '../types';

@@ -1,3 +1,4 @@
+// Shows where the player can get an item.
 import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

@@ -1,3 +1,4 @@
+// Crafting: turns materials into another item, and saves which formulas the player knows.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { EncryptString } from '../../core/EncryptString';

@@ -49,5 +49,6 @@ export const MagicUnitConfig = keyed<MagicUnitRow>(['id', 'modelScale', 'prefab'
     ['summon_skilleffect_fire', 'skilleffect_fire', 'skilleffect_fire_damage&attachFireFlag', null, null, null, null, null, null, '0.5|2'],
     ['summon_skilleffect_fire_generator', 'skilleffect_fire_generator', 'summon_skilleffect_fire', null, null, 1],
     ['summon_skilleffect_fire2', 'skilleffect_fire2', 'skilleffect_fire_damage2&attachFireFlag'],
+    // The rows leave out the `modelScale`, which is always 1.
   ].map(([id, ...cells]) => [id!, 1, ...cells]),
 );

@@ -1,5 +1,5 @@
 // Attacks of common enemies. Each entry creates a row of `SkillConfig` (when the enemy attacks) and, unless it names
-// another effect, one of `DamageEffectConfig` (which targets the attack hits). The two areas must match.
+// another effect, one of `DamageEffectConfig` (which targets the attack hits).
 import type { DamageEffectRow } from './DamageEffectConfig';
 
 interface EnemyAttack {

@@ -1,7 +1,7 @@
 // All sound effects and music: file, volume, and whether several can play at once.
 
 export interface SoundRow {
-  /** Path of the file in the bundle "bgm" (music) or "sound". */
+  /** Path in the bundle "bgm" (music) or "sound". */
   url: string;
   loop: number;
   volume: number;

@@ -38,6 +38,7 @@ const stacks =
   (buff: string, desc: (n: number) => string): Level =>
   (n) => [n === 1 ? buff : `${buff}:${n}`, desc(n)];
 
+/** The cells are those of `COLUMNS`, in this order. */
 const upgrades = (): [Cell[], Level][] => [
   [['tco_skill_AttackUp', '物理攻击', 'buff/Tco_AttackUp', 'red', 'property', null, null, null, 1, 500, 180, 10, 3], stacks('Wbuff_Damage_5', (n) => `造成的所有伤害提升${5 * n}%`)],
   [['tco_skill_CritUp', '暴击概率', 'buff/Tco_CritUp', 'red', 'property', 1, null, null, 1, 500, 180, 3, 1], stacks('Wbuff_Crit_5', (n) => `获得${5 * n}%暴击率`)],

@@ -15,7 +15,7 @@ import { ChangeNumLabel } from './ChangeNumLabel';
 import { SmoothTargetProgress } from './SmoothTargetProgress';
 import { TimerLabel } from './TimerLabel';
 
-const shown = () => director.root.attach(new Node('widget'));
+const widget = () => director.root.attach(new Node('widget'));
 
 async function clock(game: TestGame, seconds: number): Promise<void> {
   for (let i = 0; i < seconds * 10; i++) await game.frames(1, 0.1);
@@ -23,10 +23,10 @@ async function clock(game: TestGame, seconds: number): Promise<void> {
 
 test('an amount counts up to its new value in the set time, and the difference is shown once', async () => {
   const game = await startTestGame();
-  const fly = shown();
+  const fly = widget();
   fly.add(Label);
   fly.add(ClipPlayer, { clips: { up: { length: 0.3 } } });
-  const label = shown().add(ChangeNumLabel, { flyLabelList: [fly], changeTime: 0.5 });
+  const label = widget().add(ChangeNumLabel, { flyLabelList: [fly], changeTime: 0.5 });
   label.setTargetNum(100);
   expect(label.text).toBe('100');
   await game.frames(2);
@@ -61,7 +61,7 @@ test('an amount counts up to its new value in the set time, and the difference i
 
 test('a progress bar glides to its target, also to 0, and reports its end once', async () => {
   const game = await startTestGame();
-  const node = shown();
+  const node = widget();
   const progressBar = node.add(ProgressBar, { bar: new Node('bar', { width: 100 }) });
   const glide = node.add(SmoothTargetProgress, { progressBar });
   let ends = 0;
@@ -103,7 +103,7 @@ test('a price button shows its price and whether the player can pay it, or that 
 
 test('a countdown ends once, follows the clock after an absence, and can be shortened', async () => {
   const game = await startTestGame();
-  const node = shown();
+  const node = widget();
   const timer = node.add(TimerLabel, { timerLabel: node.add(Label) });
   const events: (number | string)[] = [];
   const start = (seconds: number) =>

@@ -14,6 +14,9 @@ const REGIONS = [
   { land: 'snow', last: 22 },
   { land: 'ice', last: 24 },
 ];
+const HIGHEST = REGIONS.length - 1;
+/** Height of a tile. */
+const TILE = 480;
 /** Design units by which tiles are enlarged, so that no gap shows between them. */
 const OVERLAP = 2;
 
@@ -24,19 +27,16 @@ export class MapLand extends Component {
 
   /** Adds the highest region first, so that the next one covers what protrudes at its lower end. */
   private lay(pictures: ReadonlyMap<string, Picture>): void {
-    const borders = REGIONS.map(({ last }) => (last === 24 ? heightOfMap(last) : placeOfStage(last - 1).y + 120));
-    const edges: [string, number][] = [];
-    for (let i = REGIONS.length - 1; i >= 0; i--) {
-      const { land } = REGIONS[i]!;
-      const tile = pictures.get(land);
-      const from = borders[i - 1] ?? 0;
-      if (i > 0) edges.push([`edge-${land}`, from]);
-      // Adds a tile beyond both ends, because players can pull the map past them.
-      for (let top = borders[i]! + (i === REGIONS.length - 1 ? 480 : 0); top > from - (i === 0 ? 480 : 0); top -= 480) {
-        this.place(tile, top);
-      }
+    // One tile more at both ends, because players can pull the map past them.
+    const tops = REGIONS.map(({ last }, i) =>
+      i === HIGHEST ? heightOfMap(last) + TILE : placeOfStage(last - 1).y + 120,
+    );
+    for (let i = HIGHEST; i >= 0; i--) {
+      const tile = pictures.get(REGIONS[i]!.land);
+      const bottom = tops[i - 1] ?? -TILE;
+      for (let top = tops[i]!; top > bottom; top -= TILE) this.place(tile, top);
     }
-    for (const [name, at] of edges) this.place(pictures.get(name), at + 50);
+    for (let i = HIGHEST; i > 0; i--) this.place(pictures.get(`edge-${REGIONS[i]!.land}`), tops[i - 1]! + 50);
   }
 
   private place(shown: Picture | undefined, top: number): void {

@@ -5,6 +5,7 @@ import type { Role } from '../../fighters/Role';
 import { ComboAi } from './ComboAi';
 import { BACK_BUCKETS, BUCKET, DASH_BUCKETS } from './heroTargets';
 
+/** Seconds between two decisions. */
 const BEAT = 0.3;
 /** Chance per beat to attack, in percent. */
 const ATTACK_RATE = 60;
