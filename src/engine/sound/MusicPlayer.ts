@@ -1,5 +1,6 @@
 // Plays music part by part until stopped; always the part that was played longest ago. Each part is rendered shortly before
-// it starts and freed afterwards, so the number of parts costs no memory. A new mood starts within a bar.
+// it starts and freed afterwards, so the number of parts costs no memory. Slow phones may need longer for that: then the
+// last part repeats. A new mood starts within a bar.
 import { host, type PlayingSound } from '../host/host';
 import { eachRun } from '../run';
 import type { Music } from './music';
@@ -62,27 +63,36 @@ export class MusicPlayer implements PlayingSound {
     const last = this.queue.at(-1);
     const letters = [...(moods[this.mood] ?? Object.values(moods)[0]!)];
     const fits = !!last && letters.some((letter) => isSame(letter, last.letter));
-    if (fits && !letters.includes(last.letter)) for (const tune of last.voices.slice(1)) tune.stop(FADE);
+    if (fits && !letters.includes(last.letter)) {
+      for (const tune of last.voices.slice(1)) tune.stop(FADE);
+      last.letter = last.letter.toLowerCase();
+    }
     const left = fits ? last.until - now : 0;
     if (left > EARLY) {
       this.scheduleCheck(left - EARLY);
       return;
     }
     const next = successor(last?.letter ?? '', letters);
-    const { length, sounds } = parts[next]!;
-    this.freeUnused(sounds);
+    const { sounds } = parts[next]!;
     // Not `every`, because `isReady` also starts the rendering.
     const isReady = sounds.filter((one) => !sound.isReady(one)).length === 0;
-    if (left > AHEAD || !isReady) {
+    if (isReady && left <= AHEAD) {
+      this.begin(next, this.getNextStart(last, fits, now), now);
+      this.freeUnused(sounds);
+    } else if (last && !isReady && last.until - now <= AHEAD) {
+      this.begin(last.letter, this.getNextStart(last, true, now), now);
+    } else {
       this.scheduleCheck(Math.max(left - AHEAD, AGAIN));
-      return;
     }
-    const from = this.getNextStart(last, fits, now);
+  }
+
+  private begin(letter: string, from: number, now: number): void {
     this.interrupt(from, now);
-    const voices = sounds.map((one) => sound.play(one, { volume: this.volume, rate: 1, at: from }));
-    this.queue.push({ letter: next, from, until: from + length, voices });
-    heard.set(next, ++turns);
-    this.scheduleCheck(from + length - EARLY - now);
+    const { length, sounds } = this.piece.parts[letter]!;
+    const voices = sounds.map((one) => host().sound.play(one, { volume: this.volume, rate: 1, at: from }));
+    this.queue.push({ letter, from, until: from + length, voices });
+    heard.set(letter, ++turns);
+    this.scheduleCheck(AGAIN);
   }
 
   /** In the same mood, the next part starts at the end of the last one; in a new mood, at the next bar line. */

@@ -43,10 +43,10 @@ async function wait(seconds: number): Promise<void> {
 
 const notes = () => events.map(({ sound: { name }, from }) => `${name}${Math.round((from - begin) / 100) / 10}`);
 
-test('music plays all parts before one repeats, then without its tune, and only the next part is in memory', async () => {
+test('music plays all parts before one repeats, then without its tune, and two parts are in memory at most', async () => {
   const id = audio.play(piece, { volume: 0.5 });
   await wait(6);
-  expect([...kept]).toEqual(['C']);
+  expect([...kept]).toEqual(['B', 'C']);
   await wait(20);
   expect(notes()).toEqual(['a0', 'tune0', 'B4', 'C8', 'a12', 'B16', 'C20', 'a24', 'tune24']);
   audio.stop(id);
@@ -78,17 +78,33 @@ test('a part continues without its tune if the new mood has it that way', async 
   expect(events.map(({ from, to }) => Math.round((to - from) / 100) / 10)).toEqual([5, 1.3]);
 });
 
-test('a part waits until it is rendered, and a pause delays the following ones', async () => {
+/** Makes a sound ready only this many seconds after the beginning. */
+function delay(name: string, seconds: number): void {
   const { isReady } = host.sound;
-  host.sound.isReady = (one) => isReady(one) && (one.name !== 'B' || host.now() > begin + 6000);
+  host.sound.isReady = (one) => isReady(one) && (one.name !== name || host.now() > begin + seconds * 1000);
+}
+
+test('the last part repeats until the next one is rendered, and a pause delays the following ones', async () => {
+  delay('B', 6);
   const id = audio.play(piece);
-  await wait(7);
+  await wait(9);
   audio.pause(id);
   await wait(1);
   audio.resume(id);
   await wait(5);
-  expect(notes()).toEqual(['a0', 'tune0', 'B6.1', 'C11.1']);
+  expect(notes()).toEqual(['a0', 'tune0', 'a4', 'tune4', 'B8', 'C13']);
   audio.stop(id);
   await wait(5);
-  expect(events).toHaveLength(4);
+  expect(events).toHaveLength(6);
+});
+
+test("while the boss's music is being rendered, the music before it repeats, without its tune if that had ended", async () => {
+  delay('K', 5.5);
+  const id = audio.play(piece);
+  await wait(1);
+  audio.setMood(id, 'rest');
+  await wait(1);
+  audio.setMood(id, 'boss');
+  await wait(5);
+  expect(notes()).toEqual(['a0', 'tune0', 'a4', 'K6']);
 });
