@@ -171,13 +171,11 @@ export class DataMgr extends BaseModule {
 
   /** If the account id is damaged or missing, uses the account with the newest save on this device. */
   private findLostAccount(): void {
-    const suffix = '-dataVersion';
-    const versionOf = (account: string) => Number(store.read(account + suffix)) || 0;
+    const versionOf = (account: string) => Number(store.read(`${account}-dataVersion`)) || 0;
+    // From the names of all modules' entries, because the version may be missing, too.
     const accounts = store
       .keys()
-      .filter((key) => key.endsWith(suffix))
-      .map((key) => key.slice(0, -suffix.length))
-      .filter(AccountHelper.isAccount)
+      .flatMap((key) => /^[a-zA-Z0-9]{16}(?=_)/.exec(key)?.[0] ?? [])
       .sort((a, b) => versionOf(b) - versionOf(a));
     if (accounts[0]) this.setAccount(accounts[0]);
   }

@@ -388,8 +388,12 @@ test('two windows: a player who returns to the earlier one is told at once', asy
   expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
 });
 
-test('a save is found again if the stored account id is damaged', async () => {
+test.each([
+  ['alone', ''],
+  ['and the time of the save is missing', '-dataVersion'],
+])('a save is found again if the stored account id is damaged, %s', async (_, missing) => {
   const { storage, id } = await playedGame();
+  delete storage[id + missing];
   const wrongLetter = id.slice(0, -1) + (id.endsWith('a') ? 'b' : 'a');
   for (const miniAccount of [id.slice(0, 7), '', wrongLetter]) {
     // Another time, so that a new account would get another id.
