@@ -8,7 +8,7 @@ import type { SoundRenderer } from './SoundRenderer';
 /** Sample rate. Lower than the device's own, to save time and memory; the difference is inaudible on phones. */
 const RATE = 32000;
 /** Seconds of sound copied at once; more would delay a frame. */
-const PIECE = 5;
+const PIECE = 1;
 /** Fade-out of stopped sounds in seconds, to avoid clicks. */
 const FADE = 0.01;
 /** Sum of all sounds that the limiter can take before it clips; 1 is full level. */
