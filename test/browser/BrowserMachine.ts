@@ -4,6 +4,7 @@ import { director } from '../../src/engine/director';
 import { BrowserHost } from '../../src/engine/host/browser';
 import { BrowserSound } from '../../src/engine/host/browserSound';
 import { FRAME } from '../../src/engine/host/headless';
+import { SoundRenderer } from '../../src/engine/host/SoundRenderer';
 import { SteppedClock } from '../../src/engine/host/SteppedClock';
 import { seededRandom } from '../../src/engine/host/seededRandom';
 import type { TouchPhase } from '../../src/engine/input';
@@ -25,8 +26,8 @@ const POINTER = { begin: 'pointerdown', move: 'pointermove', end: 'pointerup', c
 const heap = () => (performance as { memory?: { usedJSHeapSize: number } }).memory?.usedJSHeapSize ?? 0;
 
 /**
- * Shared by all machines of the page. Unlike the game, it renders sounds when they first play, so measurements need a
- * warm-up run.
+ * Shared by all machines of the page. With a stepped clock it renders sounds when they first play, so measurements
+ * need a warm-up run.
  */
 const loudspeaker = new BrowserSound();
 
@@ -54,8 +55,11 @@ class SteppedBrowserHost extends BrowserHost {
     return this.clock.after(ms, f);
   }
 
-  /** Lets the clock also run in real time from now on. */
+  /** Lets the clock also run in real time from now on, and a worker render the music as in the game. */
   override play(): void {
+    loudspeaker.soundRenderer = new SoundRenderer(
+      () => new Worker(new URL('../../src/content/bgm/worker.ts', import.meta.url), { type: 'module' }),
+    );
     setInterval(() => this.clock.step(TICK), TICK * 1000);
     super.play();
   }

@@ -1,5 +1,5 @@
 // Measures idle time: how long no enemy is near the hero, and how long the next choice takes after the last enemy has
-// died.
+// fallen to the ground.
 import { Utils } from '../../src/core/Utils';
 import { Enemy } from '../../src/fight/fighters/enemies/Enemy';
 import { Measure, type Measured } from './Measure';
@@ -10,7 +10,7 @@ export class IdleTime extends Measure {
   /** Time since which no enemy is near, while more are to come. */
   private aloneSince: number | undefined;
   private longestAlone = 0;
-  private lastKill: number | undefined;
+  private clearedAt: number | undefined;
   private longestWait = 0;
   /** During an ultimate skill, waiting time doesn't count. */
   private isUlt = false;
@@ -18,9 +18,7 @@ export class IdleTime extends Measure {
   override onLoad(): void {
     this.on('ON_ENEMY_CLEAR', () => {
       this.aloneSince = undefined;
-    });
-    this.on('ENEMY_HP_OVER', () => {
-      this.lastKill = this.now;
+      this.clearedAt = this.now;
     });
     this.on('ON_FIGHT_START', () => {
       this.aloneSince = this.now;
@@ -36,12 +34,12 @@ export class IdleTime extends Measure {
   }
 
   private onChoice(): void {
-    if (this.lastKill !== undefined) this.longestWait = Math.max(this.longestWait, this.now - this.lastKill);
-    this.lastKill = undefined;
+    if (this.clearedAt !== undefined) this.longestWait = Math.max(this.longestWait, this.now - this.clearedAt);
+    this.clearedAt = undefined;
   }
 
   override animate(dt: number): void {
-    if (this.isUlt && this.lastKill !== undefined) this.lastKill += dt;
+    if (this.isUlt && this.clearedAt !== undefined) this.clearedAt += dt;
     // Nor does the time in which the player makes a choice.
     if (this.battle?.isPause && this.aloneSince !== undefined) this.aloneSince += dt;
     const { hero, rooms } = this;
@@ -56,7 +54,7 @@ export class IdleTime extends Measure {
   results(): Measured[] {
     return [
       { what: 'longest time without an enemy near', value: this.longestAlone, unit: 's', limit: 3 },
-      { what: 'time from the last kill to the next choice', value: this.longestWait, unit: 's', limit: 5.2 },
+      { what: 'time from the last enemy to the next choice', value: this.longestWait, unit: 's', limit: 4.1 },
     ];
   }
 }
