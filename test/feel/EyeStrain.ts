@@ -48,7 +48,8 @@ export class EyeStrain extends Measure {
     const kept = hero.node.x - camera.followOffset;
     const least = Math.min(Math.max(kept - range, cameraMinX), cameraMaxX);
     const most = Math.max(Math.min(kept + range, cameraMaxX), cameraMinX);
-    this.drift = Math.max(this.drift, least - camera.node.x, camera.node.x - most);
+    // The last value counts, because a weak shake may still be moving the camera.
+    this.drift = Math.max(least - camera.node.x, camera.node.x - most, 0);
   }
 
   private watchLight(): void {

@@ -15,8 +15,6 @@ import { HpBar } from './HpBar';
 const USUAL_COUNT = 10;
 const BLACK = 0x000000;
 const GLIDE = 0.2;
-/** Below 0, the screen shakes vertically. */
-const LANDING_SHAKE = -16;
 
 /** Size of one bar in the row. */
 export interface BarSize {
@@ -67,9 +65,9 @@ export class BossHpBar extends HpBar {
     this.arrival.play(headIn > 0 ? 'grow' : entrance, { from: -headIn });
   }
 
-  /** Called by the clip when the bar reaches its place. */
-  shakeScreen(): void {
-    GlobalEvent.emit('SHAKE_SCREEN', LANDING_SHAKE);
+  /** Called by the clip when the bar reaches its place. Below 0, the screen shakes vertically. */
+  shakeScreen(strength: string): void {
+    GlobalEvent.emit('SHAKE_SCREEN', -Number(strength));
   }
 
   moveTo(x: number, { width, height, medal, name }: BarSize): void {

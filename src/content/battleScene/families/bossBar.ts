@@ -31,11 +31,11 @@ const BORDER = 8;
 const NAME_ABOVE = 18;
 
 /** The boss shouts when his bar appears, and the screen shakes when it lands. */
-const arriving = (landing: number): Clip['events'] => [
+const arriving = (landing: number, shake: number): Clip['events'] => [
   [0, 'playSound|boss_wei'],
-  [landing, 'shakeScreen'],
+  [landing, `shakeScreen|${shake}`],
 ];
-const DROPPING = arriving(0.11);
+const LANDING = 0.11;
 const DROP: ClipTrack = {
   y: [
     [0, 280, backOut],
@@ -61,7 +61,7 @@ const LOWERED: ClipTrack = {
 const ARRIVALS: Record<string, Clip> = {
   first: {
     length: 1.25,
-    events: DROPPING,
+    events: arriving(LANDING, 16),
     tracks: {
       shown: DROP,
       'shown/title': ENLARGED,
@@ -69,10 +69,10 @@ const ARRIVALS: Record<string, Clip> = {
       'shown/medal/seal': ENLARGED,
     },
   },
-  drop: { length: 0.3, events: DROPPING, tracks: { shown: DROP } },
+  drop: { length: 0.3, events: arriving(LANDING, 8), tracks: { shown: DROP } },
   grow: {
     length: 0.35,
-    events: arriving(0),
+    events: arriving(0, 8),
     tracks: {
       shown: {
         opacity: [
