@@ -142,12 +142,12 @@ const EARLIER: Record<string, GuideRow> = {
 
 const FIRST_FIGHT: Record<string, GuideRow> = {
   // Only after a lost fight.
-  new_guide_start_battle_4_pre_1: { ...NEW, ...ADVENTURE, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2', onShowEvents: CLEAR },
+  new_guide_start_battle_4_pre_1: { ...NEW, ...ADVENTURE, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2' },
   new_guide_start_battle_4_pre_2: { ...NEW, ...FIRST_STAGE, finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
   new_guide_start_battle_4_pre_3: { ...NEW, ...START_AGAIN, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
-  // After an interrupted run, each step may meet either kind of choice.
-  new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
+  new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: any('SKILL_TCO_ITEM_CHOSEN'), nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
+  // After an interruption, the choice of a skill comes again. These steps then end with it.
   new_guide_start_battle_skill_2: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
   new_guide_start_battle_skill_3: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
   // The fight is paused until a skill is cast, so the hero must have one. A player who has already cast one skips the
@@ -189,12 +189,12 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_start_work_1: { ...NEW, ...CATCHES_ALL, ...cat('看，苔苔开工了！等他砍完这一趟木头。'), triggerEvents: HOME, finishEvents: any('POLLET_FINISH_WORK'), startConditions: TREE_SMALL, nextStep: 'new_guide_introduce_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 20 },
   new_guide_introduce_reward_1: { ...NEW, ...at('tipCollect'), ...cat('木头砍好了！点一下金币，把它收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
 
-  new_guide_claim_reward_1: { ...OLD, ...GOALS, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
-  new_guide_claim_reward_2: { ...OLD, ...CLAIM, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
+  new_guide_claim_reward_1: { ...OLD, ...GOALS, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
+  new_guide_claim_reward_2: { ...OLD, ...CLAIM, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: HUT_GOAL, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
   new_guide_claim_reward_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
   new_guide_claim_reward_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
 
-  new_guide_upgrade_wood_room_0: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_SMALL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
+  new_guide_upgrade_wood_room_0: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
   new_guide_upgrade_wood_room_1: {
     ...OLD,
     ...GO,
