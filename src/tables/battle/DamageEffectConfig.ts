@@ -38,7 +38,7 @@ export interface DamageEffectRow {
   ignoreBarrier?: number;
 }
 
-type Blow = Omit<DamageEffectRow, 'effectType' | 'targetType' | 'blurTime' | 'damageCritEffect'>;
+type Attack = Omit<DamageEffectRow, 'effectType' | 'targetType' | 'blurTime' | 'damageCritEffect'>;
 
 // Common visual effects and sounds.
 const LIGHT = { hitEffect: 'battle_effect_hit_3', effectAngleMin: 30, effectAngleMax: 60, pauseTime: 0.02, tags: 'normal' };
@@ -54,7 +54,7 @@ const BOSS = { range: 'rect|-150|-100|300|200', floatTarget: 1, resetRepel: 1, a
 // Objects created by skills: nails, flames, falling stones.
 const SKILL = { critMulti: 0.001, effectAngleMin: 0, effectAngleMax: 360 };
 
-const blows: Record<string, Blow> = {
+const attacks: Record<string, Attack> = {
   test_hero_1_attack_1_damage: { ...BASIC, ...LIGHT, range: 'rect|-30|-150|250|300', damageType: 'physic', isFixDir: 1, resetRepel: 0, attackMulti: 1, repelMulti: 1, strikeMulti: 1, ultEnergy: 100 },
   test_hero_1_attack_2_damage: { ...BASIC, range: 'rect|-30|-150|250|300', damageType: 'physic', isFixDir: 1, attackMulti: 1, repelMulti: 4, ultEnergy: 100, hitEffect: 'battle_effect_hit_3', effectAngleMin: 120, effectAngleMax: 150, pauseTime: 0.02, tags: 'normal' },
   test_hero_1_attack_3_damage: { ...BASIC, ...LIGHT, range: 'rect|-30|-150|250|300', damageType: 'physic', isFixDir: 1, resetRepel: 0, attackMulti: 0.25, repelMulti: 1, ultEnergy: 30 },
@@ -113,11 +113,11 @@ const blows: Record<string, Blow> = {
 };
 
 /** Critical hits use the same damage number, and no attack blurs the screen. */
-function toRow(blow: Blow): DamageEffectRow {
-  const row: DamageEffectRow = { effectType: 'damage', targetType: 'enemy', ...blow };
-  if (blow.damageNumEffect !== undefined) row.damageCritEffect = blow.damageNumEffect;
-  if (blow.pauseTime !== undefined) row.blurTime = 0;
+function toRow(attack: Attack): DamageEffectRow {
+  const row: DamageEffectRow = { effectType: 'damage', targetType: 'enemy', ...attack };
+  if (attack.damageNumEffect !== undefined) row.damageCritEffect = attack.damageNumEffect;
+  if (attack.pauseTime !== undefined) row.blurTime = 0;
   return row;
 }
 
-export const DamageEffectConfig: Record<string, DamageEffectRow> = Object.fromEntries(Object.entries(blows).map(([id, blow]) => [id, toRow(blow)]));
+export const DamageEffectConfig: Record<string, DamageEffectRow> = Object.fromEntries(Object.entries(attacks).map(([id, attack]) => [id, toRow(attack)]));
