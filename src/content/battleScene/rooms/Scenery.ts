@@ -32,6 +32,8 @@ export interface Piece {
   color?: number;
   opacity?: number;
   flip?: boolean;
+  /** At the same place in all rooms. */
+  isFixed?: boolean;
 }
 
 type PieceOptions = Partial<Omit<Piece, 'kind' | 'picture' | 'x' | 'y'>>;

@@ -58,7 +58,7 @@ export const swamp: SceneryLook = {
   mid: [
     tall('trunk-left', 90, 760),
     tall('trunk-right', 1120, 760),
-    thing('crow', 1040, 1136),
+    thing('crow', 1040, 984),
     thing('cap', 300, 950, { scale: 1.05 }),
     thing('cap', 830, 956, { scale: 0.8, flip: true }),
     strip('wall', 788),
@@ -99,7 +99,7 @@ export const snow: SceneryLook = {
 export const ice: SceneryLook = {
   layers: 'ice',
   hasOwnLight: true,
-  far: [sky(940), thing('aurora', 480, 1090, { scale: 3 }), strip('far', 900, { scale: 2 })],
+  far: [sky(940), thing('aurora', 480, 1090, { scale: 3, isFixed: true }), strip('far', 900, { scale: 2 })],
   mid: [
     thing('shard', 60, 850),
     thing('shard', 180, 880, { scale: 0.55 }),

@@ -15,15 +15,13 @@ interface TimeOfDay extends Readonly<Record<Layer, number>> {
  */
 const TIMES_OF_DAY: readonly (TimeOfDay | undefined)[] = [
   undefined,
-  { sky: 'light/sky-dusk', light: 0xffd27a, far: 0xffc4a8, mid: 0xf8ccc0, back: 0xffe8d4, near: 0xc8a0b0 },
+  { sky: 'light/sky-dusk', light: 0xffd27a, far: 0xffc2b8, mid: 0xf8c6d0, back: 0xffdfe6, near: 0xc8a0b0 },
   { sky: 'light/sky-night', light: 0xd4e2ff, far: 0x7890d0, mid: 0xa0aee0, back: 0xccd6fa, near: 0x8494cc },
   { sky: 'light/sky-dawn', light: 0xfff0dc, far: 0xffdcec, mid: 0xf4d8ee, back: 0xfff2f4, near: 0xd8c4e4 },
 ];
 
 /** Approximate maximum distance by which an object is moved sideways. */
 const MAX_SHIFT = 160;
-/** Objects above this height sit on a tree. */
-const WALL_TOP = 1000;
 
 /** Scenery of the current room. The first room of a stage has the unchanged layout. */
 export function varyScenery(scenery: SceneryLook | ((stage: number) => SceneryLook)): SceneryLook {
@@ -55,20 +53,19 @@ function tinted(piece: Piece, { sky, light }: TimeOfDay, tint: number): Piece | 
 /** Shift of the trees in successive rooms, so that there isn't always the same one at the entrance. */
 const TREE_SHIFTS = [0, 150, 420, 270];
 
-/** Shifts a strip. Removes an object, or moves and mirrors it. Trees move together with what sits on them. */
+/** Shifts a strip. Removes an object, or moves and mirrors it. Trees all move by the same distance. */
 function moved(piece: Piece, i: number, room: number): Piece | [] {
+  if (piece.isFixed) return piece;
   const random = (3 * i + 7 * room) % 11;
-  const withTrees = { ...piece, x: piece.x + TREE_SHIFTS[room % TREE_SHIFTS.length]! };
   switch (piece.kind) {
     case 'strip':
       return { ...piece, x: -60 * random };
     case 'thing':
     case 'hanging':
-      if (piece.y > WALL_TOP) return withTrees;
       if (random < 3) return [];
       return { ...piece, x: piece.x + MAX_SHIFT * (random / 4 - 1.6), flip: random % 2 === 0 };
     case 'tall':
-      return withTrees;
+      return { ...piece, x: piece.x + TREE_SHIFTS[room % TREE_SHIFTS.length]! };
     default:
       return piece;
   }
