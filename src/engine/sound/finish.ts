@@ -6,7 +6,7 @@ const DEEP = 220;
 const MOMENT = 0.08;
 /** Samples up to `FREE` stay unchanged; higher ones are compressed below `TOP`, as waves may peak between samples. */
 const FREE = 0.7;
-const TOP = 0.86;
+const TOP = 0.85;
 /** Seconds. */
 const FADE_IN = 0.001;
 const FADE_OUT = 0.008;
