@@ -10,11 +10,13 @@ async function see(stage: number, room: number) {
 }
 
 test('each stage has a time of day, each room has different objects, and the last stages are in the ice', async () => {
+  const altar = await see(13, 0);
   const noon = await see(13, 2);
   const next = await see(13, 3);
   const night = await see(15, 2);
   const end = await see(23, 2);
-  expect([noon, next, night, end].map(({ land, sky }) => `${land}: ${sky}`)).toEqual([
+  expect([altar, noon, next, night, end].map(({ land, sky }) => `${land}: ${sky}`)).toEqual([
+    'snow: sky',
     'snow: sky',
     'snow: sky',
     'snow: light/sky-night',
