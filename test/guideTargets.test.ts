@@ -1,6 +1,6 @@
 // Checks every target of the guide on short and tall screens, with and without a notch: it lies in the mask's hole, can
 // be tapped, isn't covered, and the tap ends the lesson. The cat's text must be legible beside it.
-import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import { type Box, boxOf, findTarget } from '../src/activities/guide/target';
 import { Unit } from '../src/base/scene/view/Unit';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -169,8 +169,6 @@ describe('in the village, each target of the guide can be tapped and the cat cov
     GlobalEvent.emit('MANUAL_COLLECTION_BTN_UNLOCK');
   });
 
-  beforeEach(() => guide().finishedSteps.clear());
-
   test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
     screen.fit(width, height, safe);
     const problems: string[] = [];
@@ -180,17 +178,6 @@ describe('in the village, each target of the guide can be tapped and the cat cov
       if (director.root.find('TransformScene')) await comeHome();
     }
     expect(problems).toEqual([]);
-  });
-
-  test('the cat explains the same step only once', async () => {
-    const step = 'new_guide_start_battle_4_pre_1';
-    for (const isNew of [true, false]) {
-      await beginLesson(play, step);
-      await play.until(() => overlay()?.guideId === step && overlay()!.fingerNode.running);
-      expect(overlay()!.catNode.running).toBe(isNew);
-      await play.tap(overlay()!.mask.toScreen());
-      await play.until(() => !guide().isCurrGuide(step));
-    }
   });
 
   test("the cat's texts fit into two lines", async () => {

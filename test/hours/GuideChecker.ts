@@ -21,6 +21,8 @@ const EVENTS: Record<string, RegExp> = {
   ADD_BUILD_UNIT_keyBuilding1: /craft/,
 };
 const LESSONS_OF_FIGHTS = /start_battle/;
+/** Comes again after each lost first fight. */
+const WAY_BACK = 'new_guide_start_battle_4_pre_1';
 /** Frames. */
 const LONGEST_MASK = 300;
 
@@ -78,7 +80,8 @@ export class GuideChecker {
       director.root.find(name)?.get(GuideMaskPanel),
     );
     for (const { catNode, guideId } of overlay.flatMap((one) => one ?? [])) {
-      if (catNode.running && this.learnt.has(lessonOf(guideId))) this.problems.add(`${guideId} is explained again`);
+      if (!catNode.running || guideId === WAY_BACK) continue;
+      if (this.learnt.has(lessonOf(guideId))) this.problems.add(`${guideId} is explained again`);
     }
   }
 }

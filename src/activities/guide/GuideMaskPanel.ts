@@ -278,10 +278,8 @@ export class GuideMaskPanel extends UiComponent {
 
   // The cat
 
-  /** The text of a step is shown only once per session. */
   private get hasWords(): boolean {
-    const { target, isCatTip } = this.row;
-    return isCatTip === 1 && !(target && Utils.getRootModel('GuideMgr')?.finishedSteps.has(this.guideId));
+    return this.row.isCatTip === 1;
   }
 
   private get isSpeaking(): boolean {

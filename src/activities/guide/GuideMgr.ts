@@ -30,8 +30,6 @@ const RATED = 'five_star';
 export class GuideMgr extends DataModule<GuideRecord> {
   override moduleEncodeKey = 61;
   currGuideId: string | undefined;
-  /** Steps finished since the game was opened. */
-  readonly finishedSteps = new Set<string>();
   /** Waiting or running step of a branch lesson. */
   branchGuideStep: string | undefined;
   /** Step whose overlay blocks the game. */
@@ -269,10 +267,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (row.finishFlag) this.setFlag(row.finishFlag, 1);
     this.emit('ON_GUIDE_FINISHED', step);
     this.emitEvents(row.onCloseEvents);
-    if (!isPassedBy) {
-      this.finishedSteps.add(step);
-      this.giveReward(step);
-    }
+    if (!isPassedBy) this.giveReward(step);
     this.currGuideId = undefined;
     this.branchGuideStep = undefined;
     this.gotoNextStep(row);
