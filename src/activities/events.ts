@@ -15,7 +15,10 @@ declare module '../core/events' {
     GET_CAT_TIP_REWARD: [];
     PLAYER_GIVEN_FIVE_STAR: [];
     ON_PRESSED_GUIDE_MASK: [];
-    /** No panel is open in the village: sent when the village has opened, and after each action of the player. */
+    /**
+     * No panel is open in the village. Sent when the village has opened, the last panel has closed, or something was
+     * earned or built.
+     */
     PLAYER_AT_LEISURE: [];
     /** The guide's overlay that just opened allows dragging the village. */
     ENABLE_CAMERA_MOVE: [];
