@@ -209,6 +209,24 @@ it('dragging moves the view and opens nothing; a tapped building is centred and 
   UiMgr.openPanel = openPanel;
 });
 
+it('a tap counts if the finger trembles, and if the camera moves the building away from under it', async () => {
+  const play = await startVillage();
+  await stand(play, '24');
+  const opened = vi.spyOn(UiMgr, 'openPanel').mockImplementation(() => {});
+  onTestFinished(() => opened.mockRestore());
+  await play.drag(area('24'), { x: 0, y: 30 });
+  expect(opened).toHaveBeenCalledTimes(1);
+  await play.seconds(1);
+  const at = area('24').toScreen({ x: 0, y: 20 });
+  play.machine.touch('begin', at, 1);
+  await play.frames(1);
+  GlobalEvent.emit('MAIN_CAMEA_LOOK', '-300:-600:1.5:1');
+  await play.seconds(0.3);
+  play.machine.touch('end', at, 1);
+  await play.frames(2);
+  expect(opened).toHaveBeenCalledTimes(2);
+});
+
 it("taps on the tree's crown open its panel at any size, and taps beside the trunk open the buildings there", async () => {
   const play = await startVillage();
   for (const index of ['21', '22', '24']) await stand(play, index, 5);

@@ -13,8 +13,8 @@ interface ScrollEvents {
   RELEASED: [];
 }
 
-/** Distance from which a touch scrolls instead of tapping. */
-const DRAG_AT = 12;
+/** Distance from which a touch scrolls instead of tapping, in design units: about 11 pixels on a phone. */
+const DRAG_AT = 20;
 /** Weight of the last frame in the speed at release, so that a finger that has stopped causes no momentum. */
 const LAST_FRAME = 0.6;
 const FRICTION = 4.5;

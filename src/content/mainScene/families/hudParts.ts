@@ -1,5 +1,6 @@
 // Parts of the village's HUD. Positions are for a screen of 720 x 1280, from the edge to which the part is pinned.
 import { picture } from '../../../engine/bundles';
+import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
 import { badge, icon, kitPicture, pressable, put, rollingNumber, sprite, text } from '../../../ui/kit';
 import type { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
@@ -20,7 +21,7 @@ export function pill(parent: Node, shown: string, left: number, width: number, y
   if (press) {
     sprite(node, kitPicture('plus'), { x: width / 2 - 22 });
     pressable(node, press);
-  }
+  } else node.add(BlockTouches);
   // `left` and `y` count from the parent's upper left corner.
   put(parent, node, { x: left + width / 2 - parent.width / 2, y: parent.height / 2 - y });
   return { node, amount };

@@ -81,6 +81,7 @@ export default prefab(() => {
 
   const shelf = pin(put(root, new Node('down', { width: 720, height: 116 })), { bottom: 0 });
   sprite(shelf, hudPicture('bar-shelf'), { width: SHELF_WIDTH });
+  shelf.add(BlockTouches);
   const bar = put(shelf, new Node('bar', { width: 720, height: 112 }), { y: 4 });
   bar.add(Layout, { kind: 'row', gapX: 22 });
   const opens = (panel: string) => () => UiMgr.openPanel(panel);

@@ -9,6 +9,7 @@ import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import type { ScrollView } from '../../../engine/widgets/ScrollView';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
 import { showIcon, showItemPicture } from '../../../ui/itemPicture';
+import type { TextButton } from '../../../ui/kit/TextButton';
 import { playEffect } from '../../../ui/playEffect';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { EquipmentAttributeList } from './EquipmentAttributeList';
@@ -34,6 +35,8 @@ export class EquipmentNewUpgradePanel extends UiComponent {
   EquipXpItem!: Need<() => Node>;
   itemNode!: Need<Node>;
   gotoOreTip!: Need<Node>;
+  /** Greyed out while no crystal is selected. */
+  selectionButtons!: Need<readonly TextButton[]>;
   /** Smith at work; played after an upgrade. */
   animation!: Need<ClipPlayer>;
   private piece = '';
@@ -157,6 +160,7 @@ export class EquipmentNewUpgradePanel extends UiComponent {
     const needed = this.xpOf(level);
     this.levelLabel.text = `等级：${level}`;
     this.addXpLabel.text = this.addedXp > 0 ? `+${this.addedXp}` : '';
+    for (const button of this.selectionButtons) button.disabled = this.addedXp === 0;
     this.xpLabel.text = isHighest ? '满级' : `(${xp}/${needed})`;
     this.EquipXpBar.progressCacheValue = isHighest ? 1 : xp / needed;
     for (const item of this.items) {

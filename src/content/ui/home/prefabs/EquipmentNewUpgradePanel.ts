@@ -113,14 +113,10 @@ export default prefab(() => {
   text(paper, 'body', '选择晶石提升武器等级', { top: 18 });
   const { scroll: scrollView, content } = scrollArea(paper, { width: 588, height: 204, y: -26, horizontal: true });
   content.add(Layout, { gapX: 29, padX: 10 });
-  textButton(itemNode, '撤 销', { glaze: 'sky', width: 230, x: -189, y: -399, press: () => panel.onResetExpItem() });
-  textButton(itemNode, '确 认', {
-    sprout: true,
-    width: 366,
-    x: 121,
-    y: -399,
-    press: () => panel.onSubmitExpItem(),
-  });
+  const selectionButtons = [
+    textButton(itemNode, '撤 销', { glaze: 'sky', width: 230, x: -189, y: -399, press: () => panel.onResetExpItem() }),
+    textButton(itemNode, '确 认', { sprout: true, width: 366, x: 121, y: -399, press: () => panel.onSubmitExpItem() }),
+  ];
 
   const gotoOreTip = page(frame, { width: 608, height: 268, y: -240 });
   piece(gotoOreTip, 'equip/mine', { x: -172, y: -34 });
@@ -141,6 +137,7 @@ export default prefab(() => {
     EquipXpItem: crystal,
     itemNode,
     gotoOreTip,
+    selectionButtons,
     animation,
   });
   return root;
