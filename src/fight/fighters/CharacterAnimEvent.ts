@@ -73,6 +73,11 @@ export class CharacterAnimEvent extends Component {
     this.character.emit('SHAKE_SCREEN', numberOf(strength));
   }
 
+  /** Shake of an enemy that stamps or falls. Not during an ultimate skill, whose hits already shake the screen. */
+  shakeGround(strength: string): void {
+    if (!this.character.BattleMgr?.getHero()?.ultSkillComponent?.shareLeft) this.shakeScreen(strength);
+  }
+
   setTimeScale(scale: string, seconds?: string): void {
     this.character.BattleMgr?.setTimeScaleForTime(Utils.parseFloatParams(scale) ?? 1, Utils.parseFloatParams(seconds));
   }

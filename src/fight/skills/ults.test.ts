@@ -102,3 +102,21 @@ test('an ultimate skill that strengthens the hero ends after its time, which an 
   expect(buffs.slice(2)).toEqual(['-ultDrainLife05', '-wXueyaUlt']);
   expect([shares[0]! > 0.98, shares.at(-1)! < 0.02, Math.round(shares.length / 10)]).toEqual([true, true, 18]);
 });
+
+test("a falling boss shakes the screen, except during an ultimate skill's own shakes", async () => {
+  const { hero, place, seconds, until } = await startWith({});
+  const boss = async () => place('boss_beast_chimpanzee', { x: 600, y: 1300 });
+  const [first, second] = [await boss(), await boss()];
+  await seconds(2);
+  const shakes: number[] = [];
+  GlobalEvent.on('SHAKE_SCREEN', (strength) => strength < 0 && shakes.push(strength), shakes);
+  first.hp = 0;
+  first.checkDead();
+  await until(() => !first.isInited);
+  expect(shakes).toEqual([-15]);
+  second.hp = 0;
+  second.checkDead();
+  hero.castUltSkill();
+  await until(() => !second.isInited);
+  expect(shakes).toEqual([-15]);
+});

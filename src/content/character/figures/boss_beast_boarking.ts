@@ -144,7 +144,7 @@ export default figure({
       voice: 'playSound|boss_sound_1',
       more: [
         [0.62, 'moveCharacter|120|130'],
-        [0.75, 'shakeScreen|-10'],
+        [0.75, 'shakeGround|-10'],
       ],
       keys: { 0.16: bracing, 0.67: tense, 0.75: toss, 0.96: { ...toss, head: 24 } },
     }),
@@ -156,7 +156,7 @@ export default figure({
       voice: 'playSound|boss_sound_3',
       sound: 'boss_zadi',
       more: [
-        [0.86, 'shakeScreen|-20'],
+        [0.86, 'shakeGround|-20'],
         [0.86, 'addBattleEffect|battle_effect_zadi|110|0|1.6'],
       ],
       keys: {

@@ -171,7 +171,7 @@ export default figure({
         [0.56, 'moveToTarget|0|0|200'],
         [0.78, 'addRangeTip|skilleffect_dynamite_tip'],
         [1.66, 'removeRangeTip'],
-        [1.66, 'shakeScreen|-15'],
+        [1.66, 'shakeGround|-15'],
         [1.66, 'addBattleEffect|battle_effect_zadi|0|0|1.8'],
       ],
       keys: {
@@ -199,7 +199,7 @@ export default figure({
         [0.18, 'moveToTarget|0|0|200'],
         [0.4, 'addRangeTip|skilleffect_dynamite_tip'],
         [1.28, 'removeRangeTip'],
-        [1.28, 'shakeScreen|-15'],
+        [1.28, 'shakeGround|-15'],
         [1.28, 'addBattleEffect|battle_effect_zadi|0|0|1.8'],
       ],
       keys: {

@@ -90,7 +90,7 @@ export default figure({
       more: [
         [0.3, 'playSound|enemy_base_whistling'],
         [0.68, 'playSound|enemy_base_whistling'],
-        [1.06, 'shakeScreen|-8'],
+        [1.06, 'shakeGround|-8'],
       ],
       keys: {
         0.16: { root: { sx: 1.1, sy: 0.88 }, body: { y: -6 }, ...spread(-14, 1), head: -10 },

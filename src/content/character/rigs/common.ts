@@ -161,7 +161,7 @@ export const withStartEvents = (motion: Motion, ...texts: string[]): Motion => (
 export function bossDeath(motion: Motion): Motion {
   const { events = [], keys = {}, length } = motion;
   const [lands] = events.find(([, text]) => text.endsWith('bodyfall'))!;
-  const thud = ['shakeScreen|-15', 'addBattleEffect|battle_effect_zadi|0|0|2'].map((text) => [lands, text] as const);
+  const thud = ['shakeGround|-15', 'addBattleEffect|battle_effect_zadi|0|0|2'].map((text) => [lands, text] as const);
   const falls = {
     ...motion,
     events: [...events, ...thud],

@@ -128,7 +128,6 @@ export function giantBlade(): Motion {
       [0.88, 'onAttackEffect|test_hero_1_attack_ult_3_1_damage'],
       [0.88, `addBattleEffect|${DUST}|260|0|2`],
       [0.88, 'playSound|boss_zadi'],
-      [0.88, 'shakeScreen|-20'],
     ],
     keys: mergeKeys(
       {
