@@ -1,4 +1,4 @@
-// Seconds for which an enemy stays bright after a hit, even if it was knocked far away.
+// Gives the hero an upgrade, as if the player had chosen it.
 import { BuffBase } from './BuffBase';
 
 interface Upgrade {
