@@ -150,6 +150,21 @@ test('only the deadly hit breaks a mask: later ones on the body in the air are p
   }
 });
 
+test('a crowd that dies at once shows three cuts, and splinters of everyone but the hero', async () => {
+  const places = Array.from({ length: 8 }, (_, i) => ({ x: HERO.x + 100 + 10 * i, y: HERO.y }));
+  const { hero, enemies, sparks, frames } = await startCrowd(places);
+  const params = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3', attackMulti: 100 };
+  for (const one of [...enemies, hero]) one.hp = 1;
+  for (const enemy of enemies) enemy.beAttackEffect(hero, 'test_hero_1_attack_2_damage', params);
+  await frames(2);
+  expect(sparks().filter(({ turned }) => turned.active).length).toBe(3);
+  hero.beAttackEffect(enemies[0]!, 'boss_beast_boarking_attack_1_damage', params);
+  await frames(2);
+  const broken = sparks().filter(({ splinters }) => splinters.node.parent!.active);
+  expect(broken.map(({ launcher }) => launcher)).toEqual(enemies);
+  expect([hero.isDead(), sparks().length]).toEqual([true, 9]);
+});
+
 test("an enemy's health bar is shown for two seconds after a hit, and never before the first", async () => {
   const { hero, enemies, rooms, seconds } = await startCrowd([
     { x: HERO.x + 90, y: HERO.y },

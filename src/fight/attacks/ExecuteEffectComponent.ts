@@ -119,7 +119,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     if (hero !== role) role.jolt(jolt * dir.x);
     if (!hitEffect) return;
     const aside = hero && hero !== role ? offsetBesideHero(hero.node, node, SPARK_HALF_WIDTH, BEFORE_HERO) : 0;
-    const color = isDeadly ? role.color : undefined;
+    const color = isDeadly && role.group === Define.ROLE_GROUP.ENEMY ? role.color : undefined;
     this.showOnBody(hitEffect, aside * dir.x || jolt - SPARK_OFFSET, SPARK_HEIGHT, { angle, dir, isCrit, color });
   }
 

@@ -2,6 +2,7 @@
 // close together. A new one that has no room is added to the nearest one.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
+import { eachRun } from '../../engine/run';
 import type { Label } from '../../engine/visuals/Label';
 import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
@@ -30,6 +31,11 @@ const LEAN = 30;
 
 export class BattleNumTip extends BattleEffect {
   private static readonly all = new Set<BattleNumTip>();
+
+  static {
+    eachRun(() => BattleNumTip.all.clear());
+  }
+
   numLabel!: Need<Label>;
   /** Moved and scaled by this component. The clip animates the nodes below it. */
   whole!: Need<Node>;

@@ -2,6 +2,7 @@
 // few, so that they don't hide the fighters.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
+import { eachRun } from '../../engine/run';
 import type { Particles } from '../../engine/visuals/Particles';
 import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
@@ -12,6 +13,11 @@ const NEAR = 170;
 
 export class HitSpark extends BattleEffect {
   private static readonly all = new Set<HitSpark>();
+
+  static {
+    eachRun(() => HitSpark.all.clear());
+  }
+
   /** Drawn as a downward cut. */
   turned!: Need<Node>;
   /** Shown for normal hits; critical and deadly ones show `heavy`. */
@@ -59,7 +65,7 @@ export class HitSpark extends BattleEffect {
   private turn({ angle = 0, isCrit = false, color }: EffectRequest): void {
     const isLast = color !== undefined;
     this.turned.active = false;
-    this.turned.active = isLast || this.countNear() < MAX;
+    this.turned.active = this.countNear() < MAX;
     this.glints.active = this.turned.active;
     if (this.heavy) {
       this.heavy.active = isCrit || isLast;
