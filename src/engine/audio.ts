@@ -3,7 +3,7 @@ import { host, type PlayingSound, SILENCE } from './host/host';
 import { attempt, log } from './log';
 import { eachRun } from './run';
 import { Mixer } from './sound/Mixer';
-import { MusicPlayer } from './sound/MusicPlayer';
+import { MusicPlayer, prepareMusic } from './sound/MusicPlayer';
 import { isMusic, type Music } from './sound/music';
 import type { Sound } from './sound/sound';
 
@@ -78,6 +78,11 @@ export const audio = {
     playing.set(id, one);
     count(id, one);
     return id;
+  },
+
+  /** Call this some seconds before music is played: slow phones need them to render its first part. */
+  prepare(sound: Sound, mood = ''): void {
+    if (isMusic(sound)) prepareMusic(sound, mood);
   },
 
   /** `seconds`: fade time. */

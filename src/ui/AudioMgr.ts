@@ -91,6 +91,13 @@ export class AudioMgr extends BaseModule {
     });
   }
 
+  /** Renders the beginning of music that is played soon, because slow phones need seconds for it. */
+  prepareBGM(key: string): void {
+    const row = this.getSoundConfig(key);
+    if (key === this.playingBGM || !row || !this.bgmSwitch || !AssetMgr.isBundleLoaded(BundleName.BGM)) return;
+    this.withClip(BundleName.BGM, key, row, (clip) => audio.prepare(clip, this.mood));
+  }
+
   private get musicVolume(): number {
     return (this.getSoundConfig(this.playingBGM ?? '')?.volume || 1) * 10 ** (-this.ducking / 20);
   }

@@ -44,8 +44,7 @@ export class MusicPlayer implements PlayingSound {
     private volume: number,
     private mood: string,
   ) {
-    if (lastPiece !== piece) heard.clear();
-    lastPiece = piece;
+    startOrder(piece);
     this.playNext();
   }
 
@@ -57,11 +56,11 @@ export class MusicPlayer implements PlayingSound {
 
   private playNext(): void {
     const { sound } = host();
-    const { moods, parts } = this.piece;
+    const { parts } = this.piece;
     const now = sound.time;
     this.queue = this.queue.filter(({ until }) => until + FADE > now);
     const last = this.queue.at(-1);
-    const letters = [...(moods[this.mood] ?? Object.values(moods)[0]!)];
+    const letters = lettersOf(this.piece, this.mood);
     const fits = !!last && letters.some((letter) => isSame(letter, last.letter));
     if (fits && !letters.includes(last.letter)) {
       for (const tune of last.voices.slice(1)) tune.stop(FADE);
@@ -153,6 +152,22 @@ export class MusicPlayer implements PlayingSound {
     for (const turn of this.queue) stop(turn, FADE);
     this.freeUnused([]);
   }
+}
+
+/** Renders the part with which this music will start, so that it can start without delay. */
+export function prepareMusic(piece: Music, mood: string): void {
+  startOrder(piece);
+  for (const one of piece.parts[successor('', lettersOf(piece, mood))]!.sounds) host().sound.isReady(one);
+}
+
+/** Other music starts with its first part, the same music with another one than before. */
+function startOrder(piece: Music): void {
+  if (lastPiece !== piece) heard.clear();
+  lastPiece = piece;
+}
+
+function lettersOf({ moods }: Music, mood: string): string[] {
+  return [...(moods[mood] ?? Object.values(moods)[0]!)];
 }
 
 function stop({ voices }: Turn, fade: number): void {

@@ -53,6 +53,17 @@ test('music plays all parts before one repeats, then without its tune, and two p
   expect(kept.size).toBe(0);
 });
 
+test('music starts with the part that was prepared for it', async () => {
+  const id = audio.play(piece);
+  await wait(1);
+  audio.stop(id);
+  audio.prepare(piece);
+  const prepared = [...kept];
+  audio.play(piece);
+  expect([prepared, [...kept]]).toEqual([['B'], ['B']]);
+  expect(notes().at(-1)).toBe('B1');
+});
+
 test("the boss's music starts at the next bar, and the music before it fades out", async () => {
   const id = audio.play(piece);
   await wait(1.5);

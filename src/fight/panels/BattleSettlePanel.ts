@@ -67,7 +67,10 @@ export class BattleSettlePanel extends UiComponent {
       this.popTiles();
     }
     this.animation.play(isWon ? this.winAnim : this.loseAnim);
-    Utils.getRootModel('AudioMgr')?.stopBGM();
+    const music = Utils.getRootModel('AudioMgr');
+    music?.stopBGM();
+    // The village comes next.
+    music?.prepareBGM('main_bgm');
     input.multiTouch = false;
   }
 

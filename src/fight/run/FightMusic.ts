@@ -48,7 +48,8 @@ export class FightMusic extends BaseModule {
     const rooms = Utils.fieldMgr('RoomMgr');
     const isFought = rooms?.state === 'running';
     const isBossThere = Utils.fieldMgr('EnemyMgr')?.enemyList.some((enemy) => enemy.type === 'boss' && !enemy.isDead());
-    const land = rooms?.currRoom?.musicMood ?? '';
+    // Before the first room is loaded, any land will do: the music of all starts with the same part.
+    const land = rooms?.currRoom?.musicMood ?? 'forest';
     music?.setMusicMood(isBossThere ? 'boss' : isFought ? land : `${land} won`);
     const hush = Math.max(this.ducking, isFought ? 0 : WHEN_WON);
     music?.duckMusic(hush, this.ducking > 0 ? DOWN : UP);

@@ -44,6 +44,7 @@ export abstract class RoomStart extends RoomArea {
     }
     this.currRoomId = id;
     this.randomParam = this.drawParam(row);
+    if (this.randomParam.bgm) Utils.getRootModel('AudioMgr')?.prepareBGM(this.randomParam.bgm);
     this.emit('CURR_ROOM_CHANGED', row);
     Utils.fieldMgr('AICommander')?.init(Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)));
     this.state = 'init';
