@@ -1,9 +1,11 @@
 // Moves the controls off the screen while they would be useless for long: during ults, between rooms, while the hero is
-// knocked down, and after the last fight. They return as soon as she can attack.
+// knocked down, and after the last fight. They are back in place when she can act again.
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
 import { quadInOut } from '../../engine/tween';
+import { Figure } from '../../engine/visuals/Figure';
+import type { Hero } from '../fighters/hero/Hero';
 
 const { ULT, FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
 const HELPLESS: ReadonlySet<string | undefined> = new Set([FLOAT, DOWN, STAND_UP, DEAD]);
@@ -20,6 +22,8 @@ export class ThumbControls extends Component {
   /** 0: in place, 1: hidden. */
   private hiddenShare = 0;
   private depth = 0;
+  /** Seconds since the hero began to stand up. */
+  private standUpTime = 0;
 
   /** The layout resets the position when the node is enabled. */
   override onEnable(): void {
@@ -27,6 +31,8 @@ export class ThumbControls extends Component {
   }
 
   override update(dt: number): void {
+    const hero = Utils.fieldMgr('BattleMgr')?.getHero();
+    this.standUpTime = hero?.state === STAND_UP ? this.standUpTime + dt : 0;
     this.hiddenShare = Utils.clamp(this.hiddenShare + (this.shouldHide ? dt : -dt) / SECONDS, 0, 1);
     this.depth = DEPTH * quadInOut(this.hiddenShare);
     this.node.y = -this.depth;
@@ -41,6 +47,11 @@ export class ThumbControls extends Component {
     // A hit stop delays the end of the ult. Controls that were back too early would ignore a tap on the sword.
     const isUltEnding = (hero?.ultSkillComponent?.shareLeft ?? 0) < SOON && (hero?.pauseTimer ?? 0) < SOON;
     if (hero?.state === ULT && isUltEnding) return false;
-    return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(hero?.state);
+    if (!Utils.getRootModel('CtrlPanel')?.canCtrl) return true;
+    return HELPLESS.has(hero?.state) && !this.isUpSoon(hero!);
+  }
+
+  private isUpSoon({ spriteNode, standUpAnim }: Hero): boolean {
+    return this.standUpTime > spriteNode.need(Figure).lengthOf(standUpAnim) - SECONDS;
   }
 }

@@ -487,6 +487,16 @@ test('the touch controls are hidden while they have no effect for a longer time'
   expect(await isSeen()).toBe(true);
 });
 
+test('after a fall the controls are in place as soon as the hero stands', async () => {
+  const { hero, find, until } = await startHud();
+  const { y } = find('AutoAttackSwitch')!.toScreen();
+  hero.beStrikeFly();
+  await until(() => hero.state === CharacterState.STAND_UP);
+  expect(find('AutoAttackSwitch')!.toScreen().y).toBeLessThan(0);
+  await until(() => hero.state === CharacterState.IDLE);
+  expect(find('AutoAttackSwitch')!.toScreen().y).toBeCloseTo(y);
+});
+
 test('controls return after the last hit stop of an ult, because a tap on the sword would not count earlier', async () => {
   const { hero, place, find, until, frames } = await startHud(1);
   hero.ultSkill = 'hero_ultskill_a2';
