@@ -102,6 +102,9 @@ test.each<[what: string, panel: string, offer: () => void]>([
   Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
   await play.until(() => Utils.fieldMgr('RoomMgr')?.state === 'running', 30);
+  // The left thumb rests on the stick all the time.
+  play.machine.touch('begin', { x: 200, y: 350 }, 2);
+  await play.frames(1);
   offer();
   const panel = await play.until(() => play.find(name));
   const attack = () =>

@@ -21,8 +21,8 @@ const POP_SCALE = 1.1;
 const LONG = 0.15;
 const SHORT = 0.05;
 const RISE = { in: 0.24, out: 0.16 };
-/** Seconds for which a panel that opens by itself ignores taps, because they were meant for something else. */
-const IGNORE_TAPS_SECONDS = 0.4;
+/** Milliseconds for which a panel that opens by itself ignores taps, because they were meant for something else. */
+const IGNORE_TAPS_MS = 400;
 
 export class UiPanel extends Component {
   openAnim: PanelAnim = PanelAnim.Scale;
@@ -47,6 +47,7 @@ export class UiPanel extends Component {
   private isShown = false;
   private isUnasked = false;
   private hasMask = false;
+  private stopMaskTimer: (() => void) | undefined;
   private hasBanner = false;
   /** Close request that arrived during opening. */
   private closeLater: CloseOptions | undefined;
@@ -216,7 +217,8 @@ export class UiPanel extends Component {
     this.releaseMask();
     if (this.isUnasked) {
       this.raiseMask(false);
-      this.scheduleOnce(this.releaseMask, IGNORE_TAPS_SECONDS);
+      // In real time: slow frames or slow motion must not make the panel ignore later taps, too.
+      this.stopMaskTimer = host().after(IGNORE_TAPS_MS, () => this.releaseMask());
     }
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.onHideAll, this);
     if (this.isShowBanner && !this.hasBanner) {
@@ -317,7 +319,7 @@ export class UiPanel extends Component {
   private releaseMask(): void {
     if (!this.hasMask) return;
     this.hasMask = false;
-    this.unschedule(this.releaseMask);
+    this.stopMaskTimer?.();
     GlobalEvent.emit('HIDE_MASK_ALL');
   }
 

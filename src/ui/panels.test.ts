@@ -347,8 +347,11 @@ test('a panel that opens by itself ignores taps for a moment, and then always re
     expect(mask().active).toBe(true);
   };
   await open();
+  // Slow motion doesn't prolong it.
+  director.speed = 0.1;
   await frames(20);
   expect(mask().active).toBe(false);
+  director.speed = 1;
   panelOf('Shop').close();
   await frames(30);
   await open();

@@ -38,8 +38,8 @@ export class FightMusic extends BaseModule {
     music?.setMusicMood('');
   }
 
-  private duck(hush: number): void {
-    this.ducking = hush;
+  private duck(decibels: number): void {
+    this.ducking = decibels;
     this.follow();
   }
 
@@ -51,7 +51,6 @@ export class FightMusic extends BaseModule {
     // Before the first room is loaded, any land will do: the music of all starts with the same part.
     const land = rooms?.currRoom?.musicMood ?? 'forest';
     music?.setMusicMood(isBossThere ? 'boss' : isFought ? land : `${land} won`);
-    const hush = Math.max(this.ducking, isFought ? 0 : WHEN_WON);
-    music?.duckMusic(hush, this.ducking > 0 ? DOWN : UP);
+    music?.duckMusic(Math.max(this.ducking, isFought ? 0 : WHEN_WON), this.ducking > 0 ? DOWN : UP);
   }
 }

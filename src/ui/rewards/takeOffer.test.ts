@@ -1,5 +1,5 @@
-// Panels that offer something for a video. The player may start two videos, and one may end when the panel is closed or
-// shows the next offer.
+// Panels that offer something for a video. The player may start two videos, and one may end when the panel is closed,
+// shows the next offer, or no longer exists.
 import { expect, test } from 'vitest';
 import { goWithoutVideo } from '../../../test/help/goWithoutVideo';
 import { startPanels } from '../../../test/help/testPanels';
@@ -84,5 +84,12 @@ test.each(Object.entries(offers))(
     videos[3]!.success();
     expect(paid).toEqual([1, 2, 3]);
     await play.until(() => !top(), 10);
+
+    // The scene ends before the video.
+    await offer(4);
+    await startVideo();
+    UiMgr.getUIPanel(name)!.destroy();
+    videos[4]!.success();
+    expect(paid).toEqual([1, 2, 3, 4]);
   },
 );
