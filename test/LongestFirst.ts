@@ -10,6 +10,7 @@ const LONGEST = [
   'players/village',
   'update',
   'players/rounds',
+  'quickTaps',
   'built',
   'stages/stages',
   'hours/hours',

@@ -46,15 +46,16 @@ export default prefab(() => {
   });
 
   const mining = below();
-  text(mining, 'heading', '采矿中...', { top: 30 });
-  const { bar: progressBar } = bar(mining, { fill: 'sky', width: 560, top: 96 });
-  const timeTip = row(mining, { y: 10 });
+  text(mining, 'heading', '采矿中...', { top: 24 });
+  const { bar: progressBar } = bar(mining, { fill: 'sky', width: 560, top: 80 });
+  const timeTip = row(mining, { bottom: 70 });
   text(timeTip, 'body', '完工剩余时间：');
   const timerLabel = text(timeTip, 'heading');
+  // Above the place of "采 矿", because a second tap there would spend gems.
   const gemBtn = textButton(mining, '立即完成', {
     glaze: 'leaf',
     width: 380,
-    bottom: 40,
+    bottom: 150,
     press: () => miningItem.onPressedVideoBtn(),
   });
   icon(gemBtn.content, 'gem', 48);

@@ -1,0 +1,82 @@
+// Panels that the player opens react at once, so a second tap at the same place must never start a video or spend gems.
+import { expect, test, vi } from 'vitest';
+import { Utils } from '../src/core/Utils';
+import { loadLater } from '../src/engine/bundles';
+import { director } from '../src/engine/director';
+import { nodeAt } from '../src/engine/input';
+import type { Node, Point } from '../src/engine/node';
+import { Button } from '../src/engine/widgets/Button';
+import { PretendPromotion } from '../src/platform/pretend/PretendPromotion';
+import { setChatApp } from '../src/platform/wechat/runtime';
+import { UiMgr } from '../src/ui/UiMgr';
+import { panelStates } from './help/panelStates';
+import { enter, start } from './start';
+
+const TAPS = 6;
+/** Seconds. */
+const BETWEEN_TAPS = 1 / 6;
+const OPENING = 0.8;
+const FRAME = 0.05;
+const GEMS = 5000;
+
+/** Buttons that nothing covers, with their middle. */
+function buttonsOf(panel: Node): { name: string; place: Point }[] {
+  return panel.getAllBelow(Button).flatMap(({ node }) => {
+    const { width, height, anchorX, anchorY } = node;
+    const place = node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+    return nodeAt(place) === node ? [{ name: node.path, place }] : [];
+  });
+}
+
+test('quick taps on any button start a video or spend gems only if the first tap does', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  loadLater('ui');
+  await play.frames(2);
+  const village = new Set(director.root.children);
+  setChatApp(undefined, new PretendPromotion());
+  vi.spyOn(director, 'loadScene').mockReturnValue();
+  vi.spyOn(director, 'restart').mockReturnValue();
+  const video = vi.spyOn(Utils.getRootModel('Ads')!, 'showVideoAd').mockReturnValue();
+  const economic = Utils.getRootModel('Economic')!;
+
+  const wait = async (seconds: number) => {
+    for (let left = seconds; left > 0; left -= FRAME) await play.machine.frame(FRAME);
+  };
+  const closeAll = async () => {
+    for (const node of [...director.root.children]) if (!village.has(node)) node.destroy();
+    UiMgr.clearUI();
+    await wait(FRAME);
+  };
+  /** Number of the first tap that starts a video or spends gems; 0 if none does. */
+  const findPayingTap = async (place: Point) => {
+    video.mockClear();
+    economic.setResource('gem', GEMS);
+    for (let tap = 1; tap <= TAPS; tap++) {
+      play.machine.touch('begin', place, 1);
+      play.machine.touch('end', place, 1);
+      await wait(BETWEEN_TAPS);
+      if (video.mock.calls.length > 0 || economic.getResource('gem') < GEMS) return tap;
+    }
+    return 0;
+  };
+
+  const problems: string[] = [];
+  let paying = 0;
+  for (const { path, open, panel } of panelStates()) {
+    open();
+    await wait(OPENING);
+    const buttons = buttonsOf(panel()!);
+    await closeAll();
+    for (const { name, place } of buttons) {
+      open();
+      await wait(OPENING);
+      const tap = await findPayingTap(place);
+      if (tap > 1) problems.push(`${path}: tap ${tap} on ${name}`);
+      if (tap === 1) paying++;
+      await closeAll();
+    }
+  }
+  expect(problems).toEqual([]);
+  expect(paying).toBeGreaterThan(20);
+});
