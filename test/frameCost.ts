@@ -24,7 +24,7 @@ declare global {
 }
 
 /** Script time limits in yardsticks: `usual` for all frames but the slowest 1 %, `ever` for those too. */
-const LIMITS = { median: 3, ever: 8 };
+const LIMITS = { usual: 3, ever: 8 };
 const FEW = 0.01;
 const MAX_DRAW_CALLS = 12;
 
@@ -76,7 +76,7 @@ export function exceededLimits(costs: readonly FrameCost[]): string[] {
   const [slowest, most] = [scripts[0]!, scripts[Math.floor(FEW * scripts.length)]!];
   const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
   return [
-    most > LIMITS.median ? `Many frames take ${most.toFixed(1)} yardsticks` : '',
+    most > LIMITS.usual ? `Many frames take ${most.toFixed(1)} yardsticks` : '',
     slowest > LIMITS.ever ? `One frame takes ${slowest.toFixed(1)} yardsticks` : '',
     drawCalls > MAX_DRAW_CALLS ? `${drawCalls} draw calls` : '',
   ].filter(Boolean);

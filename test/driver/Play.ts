@@ -120,7 +120,7 @@ export class Play {
     const node = await this.until(() => this.find(what), 5, `finds ${what instanceof Node ? what.path : what}`);
     const { width, height, anchorX, anchorY } = node;
     const middle = () => node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
-    await this.until(() => nodeAt(middle())?.name !== 'TopMask', 3, 'the panels stand');
+    await this.until(() => nodeAt(middle())?.name !== 'TopMask', 1, 'the input mask is gone');
     const point = middle();
     if (point.x < 0 || point.y < 0 || point.x > screen.width || point.y > screen.height) {
       throw new Error(`${node.path} is not on the screen, but at ${Math.round(point.x)}, ${Math.round(point.y)}`);

@@ -1,5 +1,5 @@
-// Activities of a simulated player in the village, most important first. Each one navigates by taps; `Answers` handles
-// the panels it opens.
+// Activities of a simulated player in the village, most important first. Each one navigates by taps; `PanelAnswers`
+// handles the panels it opens.
 import { GrowAimItem } from '../../src/activities/goals/GrowAimItem';
 import { ChapterSweepItem } from '../../src/adventure/ui/ChapterSweepItem';
 import { technologyInfoItem } from '../../src/base/panels/technologyInfoItem';
