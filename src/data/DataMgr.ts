@@ -172,10 +172,10 @@ export class DataMgr extends BaseModule {
   /** If the account id is damaged or missing, uses the account with the newest save on this device. */
   private findLostAccount(): void {
     const versionOf = (account: string) => Number(store.read(`${account}-dataVersion`)) || 0;
-    // From the names of the modules' entries, because the version may be missing, too. A cleared save leaves backups.
+    // Every account has a `PlayerMgr` entry. Its version may be missing, too.
     const accounts = store
       .keys()
-      .flatMap((key) => /^([a-zA-Z0-9]{16})_\w+$/.exec(key)?.[1] ?? [])
+      .flatMap((key) => /^([a-zA-Z0-9]{16})_PlayerMgr$/.exec(key)?.[1] ?? [])
       .sort((a, b) => versionOf(b) - versionOf(a));
     if (accounts[0]) this.setAccount(accounts[0]);
   }

@@ -393,8 +393,9 @@ test.each([
   ['and the time of the save is missing', '-dataVersion'],
 ])('a save is found again if the stored account id is damaged, %s', async (_, missing) => {
   const { storage: played, id } = await playedGame();
-  // Backups stay after an older save was cleared.
-  const storage = { [`${'A'.repeat(16)}_Wallet-kept`]: '{}', ...played };
+  // Backups stay after an older save was cleared, and other pages of the same site have entries, too.
+  const others = { [`${'A'.repeat(16)}_PlayerMgr-kept`]: '{}', [`${'B'.repeat(16)}_theme`]: 'dark' };
+  const storage = { ...others, ...played };
   delete storage[id + missing];
   const wrongLetter = id.slice(0, -1) + (id.endsWith('a') ? 'b' : 'a');
   for (const miniAccount of [id.slice(0, 7), '', wrongLetter]) {
