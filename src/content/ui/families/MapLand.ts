@@ -12,7 +12,7 @@ const HIGHEST = LANDS.length - 1;
 /** Height of a tile. */
 const TILE = 480;
 /** Design units by which tiles are enlarged, so that no gap shows between them. */
-const OVERLAP = 2;
+const OVERLAP = 4;
 
 export class MapLand extends Component {
   override onLoad(): void {

@@ -2,6 +2,7 @@ import { DailySignInItem } from '../../../../activities/daily/DailySignInItem';
 import { DailySignInPanel } from '../../../../activities/daily/DailySignInPanel';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { RectMask } from '../../../../engine/visuals/RectMask';
 import { popup, put } from '../../../../ui/kit';
 import { signInDay, signInLastDay } from '../../families/dayCard';
 import { onlooker } from '../../families/onlooker';
@@ -15,7 +16,9 @@ export default prefab(() => {
   panel.title!.node.parent!.x = 54;
   onlooker(panel, 'kit/cat', CAT);
   onlooker(panel, 'kit/cat-paws', { ...CAT, isInFront: true });
-  const content = put(panel.frame, new Node('content'));
+  // Keeps the light of today's card within the frame.
+  const content = put(panel.frame, new Node('content', { width: 640, height: 870 }));
+  content.add(RectMask);
   const days = Array.from({ length: 6 }, (_, day) =>
     put(content, signInDay(panel.root), { x: ((day % 3) - 1) * PITCH.x, y: 242 - Math.floor(day / 3) * PITCH.y }),
   );
