@@ -41,7 +41,7 @@ async function loadLetters(url: string): Promise<void> {
 
 let { lateUrl } = font;
 
-/** Loads the letters that only the main scene, fights and the policies need. */
+/** Loads the letters that only the village and the policies need. */
 function loadLateLetters(): void {
   if (lateUrl) loadLetters(lateUrl);
   lateUrl = undefined;

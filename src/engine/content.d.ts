@@ -7,8 +7,8 @@ declare module 'virtual:pictures/*' {
 
 declare module 'virtual:font' {
   /**
-   * Production builds split the font: `url` has the letters of the first screens, `lateUrl` those of the main scene,
-   * battles and policies, `nextUrl` all others.
+   * Production builds split the font: `url` has the letters of the first screens, `lateUrl` those that only the village
+   * and the policies need, `nextUrl` all others.
    */
   const font: import('./text/font').Font & { url: string; nextUrl?: string; lateUrl?: string };
   export default font;

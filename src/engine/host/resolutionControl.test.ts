@@ -3,12 +3,12 @@ import { ResolutionControl } from './ResolutionControl';
 
 /** Results of `judge` over ten seconds; `lengthOf` gives the length of each frame. */
 function hear(rate: number, lengthOf: (frame: number, isSoft: boolean) => number): string[] {
-  const strain = new ResolutionControl();
+  const control = new ResolutionControl();
   const events: string[] = [];
   for (let frame = 0, time = 0; time < 10; frame++) {
     const seconds = lengthOf(frame, events.at(-1) === 'softer');
     time += seconds;
-    const advice = strain.judge(seconds, rate);
+    const advice = control.judge(seconds, rate);
     if (advice) events.push(advice);
   }
   return events;

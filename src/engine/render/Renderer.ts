@@ -21,7 +21,7 @@ export class Renderer implements Blur {
   private readonly sheets: Sheets;
   private readonly glyphs: GlyphAtlas;
   private readonly treeRenderer: TreeRenderer;
-  /** Like `walk`, but without output: only finds missing pictures. */
+  /** Draws nothing: only finds missing pictures. */
   private readonly dryRun: TreeRenderer;
   private readonly dryRunQuads = new QuadBatch({ draw() {} });
   private frame = 0;

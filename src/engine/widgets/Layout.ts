@@ -14,11 +14,9 @@ export class Layout extends Component {
   align: 'start' | 'center' | 'end' = 'center';
   /** Fits the node to its content, for a grid only in height. Otherwise the content is centred. */
   hug = true;
-  /**
-   * `least`: size across the direction as set by others; `hug` never shrinks the node below it. `grown`: size set by
-   * this layout.
-   */
+  /** Size across the direction as set by others. `hug` never shrinks the node below it. */
   private least = 0;
+  /** Size across the direction as last set by this layout. */
   private grown = 0;
   /** Sizes at the last layout, to detect changes. */
   private seen: unknown[] = [];
