@@ -20,13 +20,19 @@ const SNOWFALL = {
 /** Soil below the floor, behind the controls. */
 const ground = [wide('soil', -20, { scale: 3.5 }), strip('buried', 0)];
 
+/** Landscape in the distance. Its mist is a picture of its own, because translucent strips show seams. */
+const distance = (y: number, color?: number) => [
+  strip('far', y, { scale: 2, color }),
+  wide('mist', y, { scale: 2, color }),
+];
+
 export const forest: SceneryLook = {
   layers: 'forest',
   far: [
     sky(940),
     glow(400, 1130, 3.4, 0xfffbdc, 235),
     ...[60, 330, 560, 900, 1130].map((x) => tall('birch', x, 960, { scale: x % 4 ? 1.1 : 0.8 })),
-    strip('far', 930, { scale: 2 }),
+    ...distance(930),
   ],
   mid: [
     tall('trunk-left', 70, 760),
@@ -54,7 +60,7 @@ export const forest: SceneryLook = {
 
 export const swamp: SceneryLook = {
   layers: 'swamp',
-  far: [sky(940), glow(380, 1130, 3.4, 0xf6f3b0, 225), strip('far', 910, { scale: 2 })],
+  far: [sky(940), glow(380, 1130, 3.4, 0xf6f3b0, 225), ...distance(910)],
   mid: [
     tall('trunk-left', 90, 760),
     tall('trunk-right', 1120, 760),
@@ -80,7 +86,7 @@ export const swamp: SceneryLook = {
 
 export const snow: SceneryLook = {
   layers: 'snow',
-  far: [sky(940), glow(380, 1120, 3.4, 0xfff8ea, 235), strip('far', 900, { scale: 2 })],
+  far: [sky(940), glow(380, 1120, 3.4, 0xfff8ea, 235), ...distance(900)],
   mid: [
     thing('pine-pale', 290, 930, { scale: 1.7 }),
     thing('pine-pale', 400, 940, { scale: 1.1 }),
@@ -99,12 +105,12 @@ export const snow: SceneryLook = {
 export const ice: SceneryLook = {
   layers: 'ice',
   hasOwnLight: true,
-  far: [sky(940), thing('aurora', 480, 1090, { scale: 3, isFixed: true }), strip('far', 900, { scale: 2 })],
+  far: [sky(940), thing('aurora', 480, 1090, { scale: 3, isFixed: true }), ...distance(900)],
   mid: [
     thing('shard', 60, 850),
-    thing('shard', 180, 880, { scale: 0.55 }),
-    thing('shard', 560, 900, { scale: 0.34 }),
-    thing('shard', 970, 880, { scale: 0.5 }),
+    thing('shard-small', 180, 880, { scale: 1.1 }),
+    thing('shard-small', 560, 900, { scale: 0.68 }),
+    thing('shard-small', 970, 880),
     thing('shard', 1090, 850, { scale: 1.1 }),
     thing('shard', 1240, 870, { scale: 0.75 }),
     strip('wall', 788),
@@ -117,10 +123,6 @@ export const ice: SceneryLook = {
 /** The forest in the tutorial: a low sun, and no totem. */
 export const morning: SceneryLook = {
   ...forest,
-  far: [
-    sky(940, { color: 0xffe9c8 }),
-    glow(240, 1080, 3.8, 0xffe9a6),
-    strip('far', 930, { scale: 2, color: 0xfff0d2 }),
-  ],
+  far: [sky(940, { color: 0xffe9c8 }), glow(240, 1080, 3.8, 0xffe9a6), ...distance(930, 0xfff0d2)],
   mid: forest.mid.filter(({ picture }) => picture !== 'totem'),
 };
