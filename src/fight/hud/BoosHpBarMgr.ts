@@ -82,8 +82,10 @@ export class BoosHpBarMgr extends BaseModule {
     const bar = node.need(BossHpBar);
     if (this.bars.includes(bar)) return;
     const place = this.freePlace;
+    const isFirst = this.bars.length === 0;
+    for (const other of this.bars) if (other.valid) other.shrink();
     this.bars[place] = bar;
-    bar.appear(place, this.headIn);
+    bar.appear(place, this.headIn, isFirst);
     this.headIn = 0;
     const row = rowOf(this.bars.length);
     this.bars.forEach((bar, at) => {

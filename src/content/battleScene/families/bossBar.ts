@@ -50,6 +50,13 @@ const ENLARGED: ClipTrack = {
     [1.25, 1],
   ],
 };
+/** Ends the enlargement early, when another boss needs the place. */
+const SHRINKING: ClipTrack = {
+  scale: [
+    [0, 1.6, quadOut],
+    [0.15, 1],
+  ],
+};
 /** Keeps the enlarged name below the hero's upgrades. */
 const LOWERED: ClipTrack = {
   y: [
@@ -67,6 +74,13 @@ const ARRIVALS: Record<string, Clip> = {
       'shown/title': ENLARGED,
       'shown/title/nameLabel': LOWERED,
       'shown/medal/seal': ENLARGED,
+    },
+  },
+  shrink: {
+    length: 0.15,
+    tracks: {
+      'shown/title': SHRINKING,
+      'shown/medal/seal': SHRINKING,
     },
   },
   drop: { length: 0.3, events: arriving(LANDING, 8), tracks: { shown: DROP } },
