@@ -1,12 +1,14 @@
 // Upgrades the hero's level; shows the gain and the costs. If an item is missing, a panel says where to get it.
 import { IconType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
+import type { ItemRecord } from '../../../core/helpers/lists';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
+import { openAbove } from '../../../ui/openAbove';
 import { playEffect } from '../../../ui/playEffect';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { Btn } from '../../../ui/widgets/Btn';
@@ -52,7 +54,7 @@ export class HeroUpgradePanel extends UiComponent {
 
   /** The upgrade may have become affordable. */
   private onMoneyChanged(): void {
-    if (this.node.running) this.showCosts();
+    if (this.node.running) this.updateButton();
   }
 
   private refresh(): void {
@@ -70,26 +72,34 @@ export class HeroUpgradePanel extends UiComponent {
     this.upgradeBlock.active = !!next;
     this.maxTip.active = !next;
     this.showCosts();
+    this.updateButton();
+  }
+
+  private getCosts(): ItemRecord[] {
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    const hero = heroes.curr_hero;
+    const next = heroes.getHeroLevel(hero) + 1;
+    const columns = ['upgradeUseResource', 'upgradeUseMaterial'] as const;
+    return columns.flatMap((column) => heroes.getUpgradeItem(hero, next, column) ?? []);
   }
 
   private showCosts(): void {
     this.clearCosts();
-    const heroes = Utils.getRootModel('HeroMgr')!;
-    const items = Utils.getRootModel('ItemMgr')!;
-    const hero = heroes.curr_hero;
-    const next = heroes.getHeroLevel(hero) + 1;
-    const columns = ['upgradeUseResource', 'upgradeUseMaterial'] as const;
-    const costs = columns.flatMap((column) => heroes.getUpgradeItem(hero, next, column) ?? []);
-    for (const cost of costs) {
-      const icon = items.generateItemIcon(cost, undefined, IconType.COMMON_USE_ITEM_WIDTH);
+    const tell = ({ id }: ItemRecord) => openAbove(this.node, 'ItemInfoPanel', { iconData: { id } });
+    for (const cost of this.getCosts()) {
+      const icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(cost, tell, IconType.COMMON_USE_ITEM_WIDTH);
       if (!icon) continue;
       this.icons.push(icon);
       this.costs.attach(icon.node);
     }
+  }
+
+  private updateButton(): void {
+    const heroes = Utils.getRootModel('HeroMgr')!;
     this.button.node.emit('initBtn', {
       text: '升 级',
-      notEnable: !items.canDeductItems(costs),
-      pressCallback: () => heroes.upgradeHero(hero),
+      notEnable: !Utils.getRootModel('ItemMgr')!.canDeductItems(this.getCosts()),
+      pressCallback: () => heroes.upgradeHero(heroes.curr_hero),
     });
   }
 
