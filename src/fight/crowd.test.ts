@@ -226,11 +226,11 @@ test('the health bar and warning sign of an enemy hang over it, or beside the he
 test('the hero is drawn over fighters that cover her', async () => {
   const { hero, rooms, seconds } = await startCrowd([{ x: HERO.x + 10, y: HERO.y - 40 }]);
   await seconds(0.3);
-  const glimpse = rooms.currRoom!.hpBarLayer.find('heroGlimpse')!;
-  expect(glimpse.opacity).toBe(255);
+  const overlay = rooms.currRoom!.hpBarLayer.find('heroOverlay')!;
+  expect(overlay.opacity).toBe(255);
   hero.setLogicPosition(HERO.x - 200, HERO.y);
   await seconds(0.3);
-  expect(glimpse.opacity).toBe(0);
+  expect(overlay.opacity).toBe(0);
   expect(hero.spriteNode.need(Figure).rim).toBeDefined();
 });
 

@@ -41,8 +41,8 @@ export class HeroVisibility extends Measure {
 
   private fightersInFront(): Hides[] {
     const hero = this.hero!;
-    const glimpse = this.rooms?.currRoom?.hpBarLayer.find('heroGlimpse');
-    if (glimpse && glimpse.opacity >= CLEAR) return [];
+    const overlay = this.rooms?.currRoom?.hpBarLayer.find('heroOverlay');
+    if (overlay && overlay.opacity >= CLEAR) return [];
     const others = hero.node
       .parent!.getAllBelow(Character)
       .filter(({ node }) => node.running && node.zIndex > hero.node.zIndex);

@@ -29,7 +29,7 @@ export class HeroOverlay extends RoleComponent<Hero> {
 
   private onAddToRoom(): void {
     const figure = this.role.spriteNode.need(Figure);
-    this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure, rim: RIM });
+    this.twin ??= new Node('heroOverlay').add(FigureTwin, { figure, rim: RIM });
     this.twin.node.opacity = 0;
     // Above all fighters and health bars, below the hero's own bar.
     this.twin.node.zIndex = HERO_BAR_ZINDEX - 1;

@@ -53,7 +53,7 @@ test("the hero keeps a distance from the screen's edges so that her targets are 
 
 test("the hero's shield is also visible through a crowd, for as long as she has it", async () => {
   const { hero, rooms, seconds } = await startTestBattle();
-  const shields = () => rooms.currRoom!.node.findDeep('heroGlimpse')!.getAllBelow(BattleEffect).length;
+  const shields = () => rooms.currRoom!.node.findDeep('heroOverlay')!.getAllBelow(BattleEffect).length;
   hero.addBuff('invincible2s');
   await seconds(0.2);
   expect(shields()).toBe(1);
@@ -86,14 +86,14 @@ test('a slide uses up its energy, which is back a moment later', async () => {
 test.each(['enemy_beast_boar', 'summon_hero_1'])('the hero is visible behind %s', async (id) => {
   const { hero, place, seconds } = await startTestBattle();
   hero.stopMove();
-  const glimpse = director.root.findDeep('heroGlimpse')!;
+  const overlay = director.root.findDeep('heroOverlay')!;
   const other = await place(id, { x: hero.node.x, y: hero.logicPosY - 40 });
   await seconds(0.3);
-  expect(glimpse.opacity).toBeGreaterThan(200);
-  expect(glimpse.toScreen()).toEqual(hero.spriteNode.toScreen());
+  expect(overlay.opacity).toBeGreaterThan(200);
+  expect(overlay.toScreen()).toEqual(hero.spriteNode.toScreen());
   other.setLogicPosition(hero.node.x, hero.logicPosY + 40);
   await seconds(0.3);
-  expect(glimpse.opacity).toBe(0);
+  expect(overlay.opacity).toBe(0);
 });
 
 test('the hero flinches when a hit pushes her, and returns to idle', async () => {
