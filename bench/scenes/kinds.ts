@@ -12,12 +12,14 @@ import { RectMask } from '../../src/engine/visuals/RectMask';
 import { RichText } from '../../src/engine/visuals/RichText';
 import { Fill, Shape } from '../../src/engine/visuals/Shape';
 import { Sprite } from '../../src/engine/visuals/Sprite';
+import { loadFont } from '../loadFont';
 
+/** The tile extends beyond its edges, as the build draws it, to avoid seams. */
 const SHEET = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="128" viewBox="0 0 256 128">
   <path d="M1 1H31V31H1Z" fill="#e03030"/><path d="M31 1H61V31H31Z" fill="#30c030"/>
   <path d="M1 31H31V61H1Z" fill="#3050e0"/><path d="M31 31H61V61H31Z" fill="#f0d020"/>
   <rect x="66" y="2" width="58" height="58" rx="18" fill="#ffe9c4" stroke="#3a2a35" stroke-width="4"/>
-  <path d="M129 1h40v40h-40z" fill="#86c55c"/><circle cx="149" cy="21" r="12" fill="#c3e28c"/>
+  <path d="M128 0h42v42h-42z" fill="#86c55c"/><circle cx="149" cy="21" r="12" fill="#c3e28c"/>
   <circle cx="200" cy="30" r="26" fill="#fff"/>
 </svg>`;
 
@@ -53,6 +55,7 @@ async function fromElsewhere(): Promise<Picture> {
 }
 
 export default async function kinds(): Promise<Node[]> {
+  await loadFont();
   registerBundle('kinds', async () => ({ default: { modules: {}, pictures: PICTURES } }));
   await new Promise<void>((done) => loadBundle('kinds', () => done()));
   const nodes: Node[] = [];

@@ -1,19 +1,17 @@
 // The interface kit on two pages: /bench/?scene=kit and &page=2
-import font from 'virtual:font';
 import { loadBundle, registerBundle } from '../../src/engine/bundles';
 import { Node } from '../../src/engine/node';
 import { screenBox } from '../../src/engine/screen';
-import { setFont } from '../../src/engine/text/font';
 import { Fill } from '../../src/engine/visuals/Shape';
 import * as kit from '../../src/ui/kit';
 import { ListItem } from '../../src/ui/ListItem';
+import { loadFont } from '../loadFont';
 
 registerBundle('start', () => import('../../src/content/start/index'));
 
 export default async function scene(): Promise<Node[]> {
   await new Promise<void>((resolve) => loadBundle('start', () => resolve()));
-  document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
-  setFont(font);
+  await loadFont();
   const canvas = screenBox();
   const ground = kit.put(canvas, new Node('ground', { width: 4000, height: 4000 }));
   ground.color = 0x9ccf8f;
