@@ -1,10 +1,11 @@
 // Tests the save at the door of each room: a resumed run must be as it was left, and continue exactly like one without
 // a break.
 import { expect, test } from 'vitest';
+import { EncryptUtils } from '../src/core/EncryptUtils';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { OfferPanel } from '../src/fight/panels/OfferPanel';
-import { field, fight, leftRun, resumeRun, run, startHome } from './runs';
+import { AGREED, field, fight, leftRun, resumeRun, run, startHome } from './runs';
 
 const PROPERTIES = [
   'maxHp',
@@ -92,3 +93,62 @@ test.each([1, 5, 13])(
     }
   },
 );
+
+/** Players have such runs in their saves, so no key may change. Quantities and levels are encoded. */
+const SAVED_RUN = {
+  stageIndex: 2,
+  stageType: 'main',
+  stageRecord: 3,
+  currRoomIndex: 4,
+  randomSeed: 1767647602,
+  heroHp: 332,
+  heroId: 'test_hero_1',
+  skillTimes: 4,
+  buffFlag: { shield: 1 },
+  tcoChosenList: ['tco_skill_DodgeUp', 'tco_skill_AttackUp'],
+  tcoLevelList: { tco_skill_DodgeUp: 1882, tco_skill_AttackUp: 1929 },
+  dropBuffList: [{ id: 'buff', quantity: 1929, params: 'Wbuff_Damage_5' }],
+  dropItemList: [{ id: 'coin', quantity: 36415 }],
+  specialEventData: {
+    chosenBuffList: ['Wbuff_Damage_5'],
+    eventInterval: { WeaponTrial_New: 3 },
+    experienceData: { skin: 'hero1Experience', weapon: { id: 'sword_EXDragonkiIler_1', level: 3 }, canUseCount: 2 },
+  },
+  params: { test: 1 },
+  activeSkill: {
+    skillList: [{ id: 'act_skill_LandNail', level: 5696 }],
+    skillPoint: 1,
+    skillEnergy: 1282,
+    skillPointMax: 10,
+  },
+  rescueData: [1701, '023e'],
+  statisticsData: {
+    damageList: [{ damageTag: '普通攻击', realDamage: 20204 }],
+    ultSkillTimes: 2,
+    killCountList: { normal: 87, elite: 1 },
+    killCount: 88,
+    totalTime: 62.5,
+    reviveTimes: 1,
+  },
+  skipInitRoom: 0,
+  heroFightPoint: 905,
+};
+
+test('a run saved by an earlier version of the game is resumed with everything in it', async () => {
+  const miniAccount = 'k'.repeat(16);
+  const text = JSON.stringify({ ...SAVED_RUN, watched: ['battle_revive'] });
+  const { play } = await startHome({
+    ...AGREED,
+    miniAccount,
+    [`${miniAccount}_StageMgr`]: JSON.stringify({ 0: 3, 1: 1, 2: 1767647602, 3: 0, 4: text }),
+  });
+  await play.until(() => play.sees('已重新回到战斗'));
+  expect(run()!.takeWatched('battle_revive')).toBe(true);
+  run()!.saveStageTempData();
+  const resumed = JSON.parse(leftRun()!);
+  // Encoded differently each time.
+  const [skill] = resumed.activeSkill.skillList;
+  skill.level = EncryptUtils.quickDecodeInt(skill.level);
+  const activeSkill = { ...SAVED_RUN.activeSkill, skillList: [{ id: 'act_skill_LandNail', level: 2 }] };
+  expect(resumed).toEqual({ ...SAVED_RUN, activeSkill });
+});
