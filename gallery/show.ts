@@ -143,6 +143,8 @@ function showPrefab(entry: Entry, clip?: string): Shown {
   }
   director.root.attach(node);
   const isFree = node.x === 0 && node.y === 0 && !path.includes('/room/');
+  // Some parts of the HUD hide themselves until the game needs them.
+  node.active = true;
   if (typeof sample === 'function') sample(node);
   if (isFree && node.valid) place(node);
   const player = node.getAllBelow(ClipPlayer).find((one) => (clip ? clip in one.clips : Object.keys(one.clips)[0]));

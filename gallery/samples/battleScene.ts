@@ -10,6 +10,7 @@ import { Sprite } from '../../src/engine/visuals/Sprite';
 import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
 import { ActiveSkill } from '../../src/fight/hud/ActiveSkill';
 import { BossHpBar } from '../../src/fight/hud/BossHpBar';
+import { HpBar } from '../../src/fight/hud/HpBar';
 import { TcoChosenItem } from '../../src/fight/hud/TcoChosenItem';
 import { UltEffect } from '../../src/fight/skills/UltEffect';
 import { RangeTipConfig } from '../../src/tables/battle/RangeTipConfig';
@@ -62,7 +63,8 @@ const parts: Record<string, (node: Node) => void> = {
   'hud/RedHud': () => GlobalEvent.emit('SHOW_RED_HUD'),
   'hud/ComboHit': fill({ texts: { combonum: 37 } }),
   'hpBar/boss': bossBar('boarking', '真野猪王'),
-  'hpBar/enemy': hpBar,
+  // Only visible for a moment after a hit.
+  'hpBar/enemy': (node) => node.need(HpBar).setHpBarPercent(0.6),
   'hpBar/hero': fill({ texts: { hpLabel: 860 }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
   'hpBar/shield': hpBar,
   'hpBar/summon': hpBar,
