@@ -13,7 +13,7 @@ import { ANNOUNCE } from '../families/lazyPictures';
 const MARGIN_LEFT = 40;
 /** x at which strips end: far enough for the foreground, which scrolls fastest. */
 const STRIP_END = 2040;
-/** Overlap on each side of a strip's repeated picture; hides the seams. */
+/** Width by which a strip's picture continues beyond each end, so that its parts overlap. */
 const OVERLAP = 2;
 /** Height of the canopy on a screen of 9:16, and its share of any additional height. */
 const CANOPY = 120;
@@ -128,10 +128,12 @@ export class Scenery extends Component {
     if (opacity !== undefined) node.opacity = opacity;
     if (kind === 'strip' || kind === 'canopy') {
       const step = width - 2 * OVERLAP;
+      // Without its left edge, whose blurred pixels would be a seam. The next part covers the right one.
+      const repeated = { ...shown, x: shown.x + OVERLAP, width: width - OVERLAP };
       for (let x = 0; x < (STRIP_END + MARGIN_LEFT - one.x) / scale; x += step) {
-        const part = new Node('part', { x: x - OVERLAP, anchorX: 0, anchorY: 0 });
+        const part = new Node('part', { x, anchorX: 0, anchorY: 0 });
         node.attach(part);
-        part.add(Sprite, { picture: shown });
+        part.add(Sprite, { picture: repeated });
         if (color !== undefined) part.color = color;
       }
       node.x = one.x - MARGIN_LEFT;
