@@ -16,6 +16,8 @@ import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 const LEVEL = 1;
 const FADED = 100;
 const FADE_TIME = 0.5;
+/** Seconds without a tap after which the button may fade. */
+const PAUSE = 5;
 const MAX_FLOATS = 8;
 const FLOAT_SPEED = 2;
 const CRIT_SIZE = 1.5;
@@ -24,11 +26,15 @@ export class BtnManualCollection extends BaseModule {
   /** Ring-shaped bars: progress to the next reward, and what is left in the pool. */
   collectionProgressBar!: Need<Sprite>;
   totalProgressBar!: Need<Sprite>;
-  /** Fades after `btnFadeTime` seconds without a tap. */
+  /** Fades while nobody taps. */
   manualCollectionNode!: Need<Node>;
   rewardNode!: Need<Node>;
   private rewardAnimPrefab: Prefab | undefined;
+  /** Seconds between two checks whether the button may fade. */
   btnFadeTime = 5;
+  private isFadeChecked = false;
+  /** Server time in seconds. */
+  private lastTap = 0;
 
   private get manager() {
     return Utils.getRootModel('ManualCollectionMgr');
@@ -67,7 +73,9 @@ export class BtnManualCollection extends BaseModule {
     this.unschedule(this.recover);
     stopTweens(this.manualCollectionNode);
     this.manualCollectionNode.opacity = 255;
-    this.scheduleOnce(this.rest, this.btnFadeTime);
+    this.lastTap = this.now;
+    if (!this.isFadeChecked) this.schedule(this.checkFade, this.btnFadeTime);
+    this.isFadeChecked = true;
     const blessing = this.manager?.onPressedCollectionBtn();
     if (blessing?.state !== 'success') return;
     playEffect(SoundDefine.BLESS_SOUND);
@@ -78,10 +86,19 @@ export class BtnManualCollection extends BaseModule {
     this.showState();
   }
 
-  private rest(): void {
+  private get now(): number {
+    return Utils.getRootModel('PlatformUtils')?.getServerTime() ?? Utils.getUnxTimestamp();
+  }
+
+  private checkFade(): void {
+    if (this.now - this.lastTap < PAUSE) return;
     tween(this.manualCollectionNode)
       .to(FADE_TIME, { opacity: FADED }, quadOut)
-      .call(() => this.startRecovery())
+      .call(() => {
+        this.unschedule(this.checkFade);
+        this.isFadeChecked = false;
+        this.startRecovery();
+      })
       .start();
   }
 

@@ -45,7 +45,10 @@ test("the blessing button appears after its lesson, fades when it isn't tapped, 
     await play.seconds(3);
     expect(state()).toEqual([15 * i, 255]);
   }
+  // Checked every 5 seconds since the first tap; the first check after 5 quiet seconds fades the button.
   await play.seconds(3);
+  expect(state()).toEqual([45, 255]);
+  await play.seconds(4);
   expect(state()).toEqual([45, 100]);
   await play.seconds(2);
   expect(state()).toEqual([35, 100]);
