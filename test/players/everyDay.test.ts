@@ -52,7 +52,7 @@ test('a player signs in, takes the second reward and claims a daily task, by tap
   await press(play, 'HUD/top/coin');
   await press(play, '领 取');
   await play.seconds(1);
-  await press(play, 'HUD/side/btn');
+  await press(play, 'HUD/side/bar/btn');
   await press(play, '任务');
   await press(play, '领取');
   await press(play, '确定');

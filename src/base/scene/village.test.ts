@@ -324,6 +324,14 @@ it.each([
   }
 });
 
+it('the side bar stays open when the size of the screen changes', async () => {
+  const play = await startVillage();
+  await play.tap('HUD/side/bar/btn');
+  await play.seconds(0.5);
+  screen.fit(screen.width, screen.height);
+  expect(play.sees('签到')).toBe(true);
+});
+
 it("the village can't be dragged while a panel is open", async () => {
   const play = await startVillage();
   const moves = async () => {

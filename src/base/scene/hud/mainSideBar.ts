@@ -4,6 +4,7 @@ import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
+import { Layout } from '../../../engine/widgets/Layout';
 import { playEffect } from '../../../ui/playEffect';
 
 /** Events that may change a red dot. */
@@ -16,10 +17,16 @@ const CHANGES = [
   'ON_GUIDE_FINISHED',
 ] as const;
 
+/** Distance between the buttons and the ends of the bar. */
+const MARGIN = 12;
+
 export class mainSideBar extends BaseModule {
   sideNodes!: Need<readonly Node[]>;
   /** Darkens the village while the bar is open; a tap on it closes the bar. */
   bgEvent!: Need<Node>;
+  buttons!: Need<Node>;
+  /** Points to where the bar moves next. */
+  arrow!: Need<Node>;
   redPoint!: Need<Node>;
   signinRedPoint!: Need<Node>;
   dailyRedPoint!: Need<Node>;
@@ -27,7 +34,8 @@ export class mainSideBar extends BaseModule {
   btnJoinGroup!: Need<Node>;
   btnPrivacy!: Need<Node>;
   btnRedeemCode!: Need<Node>;
-  minDistance = 540;
+  /** Distance by which the bar slides out. */
+  minDistance = 0;
   moveTime = 0.3;
   maskOpactiy = 187;
   maskChangeTime = 0.3;
@@ -44,6 +52,8 @@ export class mainSideBar extends BaseModule {
     this.btnJoinGroup.active = !!platform?.isSupportJoinGroup();
     this.btnPrivacy.active = !!platform?.isSupportPrivacy();
     this.btnRedeemCode.active = !!platform?.isSupportRedeemCode();
+    this.buttons.need(Layout).refresh();
+    this.minDistance = this.buttons.width * this.buttons.scaleX + 2 * MARGIN;
     for (const event of CHANGES) this.on(event, this.checkRedPoint);
     // The bar covers the village, where the guide may point at something.
     this.on('HIDE_ALL_UI_PANEL', this.onClickSideMask);
@@ -58,6 +68,7 @@ export class mainSideBar extends BaseModule {
       stopTweens(node);
       tween(node).to(this.moveTime, { x }, quadOut).start();
     }
+    this.arrow.scaleX = this.isOpen ? -1 : 1;
     this.fadeMask();
     this.emit(this.isOpen ? 'UI_PANEL_OPENED' : 'UI_PANEL_CLOSED');
   }

@@ -2,7 +2,7 @@
 import { picture } from '../../../engine/bundles';
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
-import { badge, icon, kitPicture, pressable, put, rollingNumber, sprite, text } from '../../../ui/kit';
+import { badge, icon, kitPicture, MinFontSize, pressable, put, rollingNumber, sprite, text } from '../../../ui/kit';
 import type { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
 
 export const hudPicture = (name: string) => picture('mainScene', `hud/${name}`);
@@ -43,7 +43,9 @@ export function toolButton(name: string, shown: Node, words: string, press: () =
   const node = new Node(name, { width: 116, height: 112 });
   sprite(node, hudPicture('tool-btn'));
   put(node, shown, { y: 16 });
-  text(node, 'note', words, { y: -25, size: 23, color: 0x6b4a3a });
+  const label = text(node, 'note', words, { y: -25, size: 23, color: 0x6b4a3a });
+  // The side bar scales its buttons.
+  label.node.add(MinFontSize, { size: 23 });
   pressable(node, press);
   return node;
 }

@@ -17,7 +17,7 @@ import { Fill } from '../../../engine/visuals/Shape';
 import { Layout } from '../../../engine/widgets/Layout';
 import { BtnRecommendGame } from '../../../platform/promotion/BtnRecommendGame';
 import { MsdkAdIcon } from '../../../platform/promotion/MsdkAdIcon';
-import { badge, cover, Ink, icon, kitPicture, pressable, put, sprite, text } from '../../../ui/kit';
+import { badge, cover, Ink, icon, kitPicture, pressable, put, row, sprite, text } from '../../../ui/kit';
 import { UiMgr } from '../../../ui/UiMgr';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
 import { gameIcon } from '../../ui/families/gameIcon';
@@ -119,25 +119,27 @@ function sideBar(root: Node, ui: MainUi): void {
   mask.color = Ink.dim;
   mask.add(Fill);
   mask.add(BlockTouches);
-  const bar = pin(put(root, new Node('side', { ...SIDE_BAR, anchorX: 1 })), { left: -SIDE_BAR.width, top: 136 });
+  const side = pin(put(root, new Node('side', { height: SIDE_BAR.height })), { left: 0, top: 136 });
+  const bar = put(side, new Node('bar', { ...SIDE_BAR, anchorX: 1 }));
   sprite(bar, hudPicture('side'), { x: -SIDE_BAR.width / 2 });
   const tab = new Node('btn', { width: 64, height: 104 });
   sprite(tab, hudPicture('side-tab'));
+  const { node: arrow } = sprite(tab, hudPicture('side-arrow'), { x: -5, y: 4 });
   const redPoint = badge(tab);
   put(bar, tab, { x: 32 });
-  const row = put(bar, new Node('row', { ...SIDE_BAR }), { x: -SIDE_BAR.width / 2, y: 4 });
-  row.add(Layout, { kind: 'row', gapX: 8 });
+  const buttons = row(bar, { gap: 8, right: 12, y: 4 });
+  buttons.scale = 0.84;
   const signed = toolButton('signed', toolIcon(hudPicture('gift')), '签到', () => ui.onPressedSignInBtn());
   const task = toolButton('task', toolIcon(hudPicture('scroll')), '任务', () => UiMgr.openPanel('DailyTaskPanel'));
   const joinGroup = toolButton('joinQQ', toolIcon('moss'), '玩家群', () => ui.joinGroup());
   const gift = toolButton('gameGift', toolIcon('bag'), '礼包', () => UiMgr.openPanel('ExchangeGameGiftPanel'));
   const privacy = toolButton('privacy', toolIcon('key'), '隐私', () => UiMgr.openPanel('PrivacySettingPanel'));
-  const tools = [signed, task, joinGroup, gift, privacy];
-  for (const tool of tools) tool.scale = 0.84;
-  row.attachAll(tools);
+  buttons.attachAll([signed, task, joinGroup, gift, privacy]);
   const logic = bar.add(mainSideBar, {
     sideNodes: [bar],
     bgEvent: mask,
+    buttons,
+    arrow,
     redPoint,
     signinRedPoint: badge(signed),
     dailyRedPoint: badge(task),
