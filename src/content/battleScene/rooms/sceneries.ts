@@ -64,7 +64,7 @@ export const swamp: SceneryLook = {
   mid: [
     tall('trunk-left', 90, 760),
     tall('trunk-right', 1120, 760),
-    thing('crow', 1040, 984),
+    thing('crow', 1040, 960),
     thing('cap', 300, 950, { scale: 1.05 }),
     thing('cap', 830, 956, { scale: 0.8, flip: true }),
     strip('wall', 788),

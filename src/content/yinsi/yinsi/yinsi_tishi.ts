@@ -36,7 +36,7 @@ export default prefab(() => {
   textButton(answers, '同意并继续使用', { name: 'tongyi', width: 350, sprout: true, press: () => view.agree() });
 
   const behind = put(root, new Node('behind', { zIndex: -1 }));
-  const inFront = put(root, new Node('before'));
+  const inFront = put(root, new Node('inFront'));
   root.add(DialogOnlookers, { behind, inFront });
   const arrange = () => {
     const edge = root.height * (0.5 - TOP);
