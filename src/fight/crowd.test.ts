@@ -104,7 +104,7 @@ test("each enemy shows only the spark of the last hit, on the attacker's side an
     [1, -1],
     [2, 1],
   ]);
-  for (const { node } of sparks()) expect(Math.abs(node.x - hero.node.x)).toBeGreaterThanOrEqual(90);
+  for (const { node } of sparks()) expect(Math.abs(node.x - hero.node.x)).toBeGreaterThanOrEqual(120);
 });
 
 test('an enemy that is hit flashes and jolts away; one that is about to attack stays red', async () => {

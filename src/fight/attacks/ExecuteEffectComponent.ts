@@ -9,7 +9,7 @@ import type { Point } from '../../engine/node';
 import type { BuffEffectRow } from '../../tables/battle/BuffEffectConfig';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
 import type { SummonEffectRow } from '../../tables/battle/SummonEffectConfig';
-import { offsetBesideHero } from '../effects/besideHero';
+import { offsetBesideAttack } from '../effects/besideHero';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import { RoleComponent } from '../fighters/RoleComponent';
@@ -118,7 +118,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     const jolt = role.type === 'normal' ? Utils.clamp(room, JOLT.least, JOLT.most) : JOLT.heavy;
     if (hero !== role) role.jolt(jolt * dir.x);
     if (!hitEffect) return;
-    const aside = hero && hero !== role ? offsetBesideHero(hero.node, node, SPARK_HALF_WIDTH, BEFORE_HERO) : 0;
+    const aside = hero && hero !== role ? offsetBesideAttack(hero, node, SPARK_HALF_WIDTH, BEFORE_HERO) : 0;
     const color = isDeadly && role.group === Define.ROLE_GROUP.ENEMY ? role.color : undefined;
     this.showOnBody(hitEffect, aside * dir.x || jolt - SPARK_OFFSET, SPARK_HEIGHT, { angle, dir, isCrit, color });
   }

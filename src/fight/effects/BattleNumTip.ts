@@ -6,7 +6,7 @@ import { eachRun } from '../../engine/run';
 import type { Label } from '../../engine/visuals/Label';
 import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
-import { HERO_BOX, offsetBesideHero } from './besideHero';
+import { HERO_BOX, offsetBesideAttack } from './besideHero';
 
 /** Maximum number within this distance. */
 const MAX = 4;
@@ -26,8 +26,6 @@ const LINE = 34;
 const APART = 12;
 /** Speed at which numbers move aside from the hero, in units per second. */
 const SPEED = 900;
-/** How far the hero's head moves forward while she strikes. Her health bar stays above her feet. */
-const LEAN = 30;
 
 export class BattleNumTip extends BattleEffect {
   private static readonly all = new Set<BattleNumTip>();
@@ -159,8 +157,7 @@ export class BattleNumTip extends BattleEffect {
       this.whole.y = Math.max(0, HERO_BOX.height - (y - hero.node.y));
       return;
     }
-    const middle = { x: hero.node.x + (LEAN / 2) * hero.dir.x, y: hero.node.y };
-    const way = offsetBesideHero(middle, { x: x + this.whole.x, y }, (this.numLabel.node.width + LEAN) / 2, LINE);
+    const way = offsetBesideAttack(hero, { x: x + this.whole.x, y }, this.numLabel.node.width / 2, LINE);
     this.whole.x += Math.sign(way) * Math.min(Math.abs(way), most);
   }
 }
