@@ -1,6 +1,6 @@
 // `npm run hours`: simulates the first hour of new players and prints a line for each. One follows the guide; others
 // lose their first fights in all combinations, tap at random, or have the game closed at every step. `npm run hours --
-// 40`: 40 players who tap at random.
+// 40`: only 40 players who tap at random.
 import { inWorkers } from '../inWorkers.ts';
 import type { HourLine, HourTask } from './playHour.ts';
 
@@ -9,12 +9,16 @@ const LONGEST_SHOWN = 3;
 const MOMENT = 5;
 const NIGHT = 40_000;
 
-const seeds = Number(process.argv[2] ?? 10);
+const DEFAULT_RANDOM = 10;
+
+const [wanted] = process.argv.slice(2);
 const losses = Array.from({ length: 8 }, (_, i) => [1, 2, 3].filter((stage) => i & (1 << (stage - 1))));
-const tasks: HourTask[] = [
-  ...losses.flatMap((loses) => [{ loses }, { loses, away: MOMENT }, { loses, away: NIGHT }]),
-  ...Array.from({ length: seeds }, (_, i) => ({ seed: i + 1, away: [undefined, MOMENT, NIGHT][i % 3] })),
-];
+const planned = losses.flatMap((loses): HourTask[] => [{ loses }, { loses, away: MOMENT }, { loses, away: NIGHT }]);
+const random = Array.from(
+  { length: Number(wanted ?? DEFAULT_RANDOM) },
+  (_, i): HourTask => ({ seed: i + 1, away: [undefined, MOMENT, NIGHT][i % 3] }),
+);
+const tasks = wanted ? random : [...planned, ...random];
 
 function nameOf({ loses = [], seed, away }: HourTask): string {
   const parts = [
