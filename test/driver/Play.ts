@@ -67,7 +67,7 @@ export class Play {
     return (labels.find((label) => label.text === what) ?? labels.find((label) => label.text.includes(what)))?.node;
   }
 
-  /** Taps the visible part of a node, once no panel is opening. Throws if something else covers it. */
+  /** Taps the middle of a node, once no panel is opening. Throws if something else covers it. */
   async tap(what: string | Node | Point): Promise<void> {
     const point = what instanceof Object && !(what instanceof Node) ? what : await this.reach(what);
     this.machine.touch('begin', point, 1);
