@@ -3,6 +3,7 @@
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
+import { shakeGround } from '../camera/shakeGround';
 import type { Character } from './Character';
 
 /** Accumulated value above which a fighter roars. */
@@ -73,9 +74,8 @@ export class CharacterAnimEvent extends Component {
     this.character.emit('SHAKE_SCREEN', numberOf(strength));
   }
 
-  /** Shake of an enemy that stamps or falls. Not during an ultimate skill, whose hits already shake the screen. */
   shakeGround(strength: string): void {
-    if (!this.character.BattleMgr?.getHero()?.ultSkillComponent?.shareLeft) this.shakeScreen(strength);
+    shakeGround(numberOf(strength));
   }
 
   setTimeScale(scale: string, seconds?: string): void {

@@ -9,6 +9,7 @@ import { quadOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { shakeGround } from '../camera/shakeGround';
 import type { Character } from '../fighters/Character';
 import type { BossRing } from './BossRing';
 import { HpBar } from './HpBar';
@@ -69,7 +70,7 @@ export class BossHpBar extends HpBar {
 
   /** Called by the clip when the bar reaches its place. Below 0, the screen shakes vertically. */
   shakeScreen(strength: string): void {
-    GlobalEvent.emit('SHAKE_SCREEN', -Number(strength));
+    shakeGround(-Number(strength));
   }
 
   /** Ends the enlargement of the first boss's name and medal. */
