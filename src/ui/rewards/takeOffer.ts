@@ -9,6 +9,8 @@ const paid = new WeakSet<OpenParams>();
  * Takes the offer that a panel shows: after a video, or at once if `rewardScene` is undefined. `pay` runs once for each
  * offer, even if the player has started two videos, or if the video ends late. The panel then closes, or calls
  * `finish` instead; but not if it shows a newer offer by now.
+ *
+ * Not for offers that can be repeated without limit, such as coins for a video: these pay for each video.
  */
 export function takeOffer<P extends OpenParams, R>(
   panel: UiComponent & { params: P },
