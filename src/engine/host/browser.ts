@@ -46,7 +46,7 @@ export class BrowserHost implements Host {
     this.contextLoss = new ContextLoss(canvas);
     listenTo(canvas);
     // Browsers open keyboards and pages and use the clipboard only within the event of a lifted finger, not in a frame.
-    for (const lifted of ['mouseup', 'touchend']) window.addEventListener(lifted, () => this.ended || flushInput());
+    for (const lifted of ['mouseup', 'touchend']) window.addEventListener(lifted, () => this.onLifted());
     document.addEventListener('visibilitychange', () => (document.hidden ? this.hide() : this.show()));
     window.addEventListener('pagehide', () => this.hide());
     window.addEventListener('pageshow', () => this.show());
@@ -69,10 +69,17 @@ export class BrowserHost implements Host {
     const seconds = this.last === undefined ? 0 : (now - this.last) / 1000;
     this.last = now;
     this.adaptResolution(seconds);
+    this.runDueTimers();
     if (!this.isWaitingForFiles()) attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
     attempt(() => this.renderer.draw(director.root));
     // For tools that observe the page from outside.
     if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
+  }
+
+  private onLifted(): void {
+    if (this.ended) return;
+    this.runDueTimers();
+    flushInput();
   }
 
   private filesCame: (() => void) | undefined;
@@ -123,9 +130,22 @@ export class BrowserHost implements Host {
     return Math.random();
   }
 
+  /** Pending timers, with the time at which each is due. */
+  private readonly timers = new Map<() => void, number>();
+
   after(ms: number, f: () => void): () => void {
-    const timer = setTimeout(() => attempt(f), ms);
-    return () => clearTimeout(timer);
+    const run = () => {
+      if (this.timers.delete(run)) attempt(f);
+    };
+    this.timers.set(run, performance.now() + ms);
+    setTimeout(run, ms);
+    return () => this.timers.delete(run);
+  }
+
+  /** Call this before touches are handled: while frames are slow, browsers run timers later than that. */
+  private runDueTimers(): void {
+    const now = performance.now();
+    for (const [run, due] of this.timers) if (due <= now) run();
   }
 
   http({ url, method = 'GET', body, headers }: HttpRequest, done: HttpAnswer): () => void {
