@@ -62,6 +62,6 @@ export class UnitRoomEventMgr extends BaseModule {
     entry.isShown = false;
     entry.from = this.time + (entry.row.interval ?? 0);
     const itemList = Utils.getRootModel('ItemMgr')?.addItems(parseItems(entry.row.reward)) ?? [];
-    UiMgr.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX });
+    UiMgr.openPanel('CommonRewardPanel', { isUnasked: true, itemList, zIndex: Define.UI_MAX_ZINDEX });
   }
 }

@@ -11,15 +11,15 @@ export class EnergyTime extends Component {
 
   override onEnable(): void {
     GlobalEvent.on('PLAY_POINT_CHANGED', this.updateTime, this);
-    this.lookAgain();
+    this.refresh();
   }
 
   override onDisable(): void {
     GlobalEvent.offOwner(this);
   }
 
-  /** Needed because `Energy` counts frames, which fall behind the clock on a busy phone. */
-  private lookAgain(): void {
+  /** Updates `Energy` first, because it counts frames, which fall behind the clock on a busy phone. */
+  private refresh(): void {
     Utils.getRootModel('Energy')?.checkEnergy();
     this.updateTime();
   }
@@ -35,6 +35,6 @@ export class EnergyTime extends Component {
     const seconds = stamina.getNextEnergyTime();
     if (seconds <= 0) return;
     this.energyTimer.active = true;
-    this.timerLabel.startTimer(seconds, () => this.lookAgain());
+    this.timerLabel.startTimer(seconds, () => this.refresh());
   }
 }

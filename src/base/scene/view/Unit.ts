@@ -318,7 +318,7 @@ export class Unit extends BaseModule {
       String(this.village?.getRoomIndex() ?? 1),
     );
     if (building.getState() === UnitState.idle && rows?.[level - 1]) {
-      UiMgr.openPanel('UpMainUnlockTipPanel', { level: level - 1 });
+      UiMgr.openPanel('UpMainUnlockTipPanel', { isUnasked: true, level: level - 1 });
     }
   }
 }
