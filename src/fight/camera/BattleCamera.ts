@@ -6,15 +6,11 @@ import { Utils } from '../../core/Utils';
 import { Camera } from '../../engine/camera';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
-import { quadInOut, stopTweens, tween } from '../../engine/tween';
 import type { Role } from '../fighters/Role';
 import type { BattleMgr } from '../run/BattleMgr';
 import { Shake } from './Shake';
 
 const HALF_SCREEN = Define.SCREEN_WIDTH / 2;
-
-/** Distance by which the view moves to show a boss that enters, and seconds of the movement and of the stay. */
-const GLANCE = { distance: 200, move: 0.3, stay: 0.8 };
 
 interface Pan {
   secondsLeft: number;
@@ -77,18 +73,6 @@ export class BattleCamera extends BaseModule {
 
   setFollowTarget(role: Role): void {
     this.followTarget = role;
-  }
-
-  /** Shows more of the side on which `x` is, for about a second. The hero stays in view. */
-  glanceAt(x: number): void {
-    const side = Math.sign(x - this.place.x - HALF_SCREEN);
-    const { distance, move, stay } = GLANCE;
-    stopTweens(this);
-    tween<BattleCamera>(this)
-      .to(move, { followOffset: HALF_SCREEN - side * distance }, quadInOut)
-      .delay(stay)
-      .to(move, { followOffset: HALF_SCREEN }, quadInOut)
-      .start();
   }
 
   getOffset(): Point {

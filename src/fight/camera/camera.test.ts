@@ -71,16 +71,3 @@ test('a screen shake fades, freezes during a pause and leaves no offset', async 
   await seconds(0.4);
   expect(camera.getOffset()).toEqual(rest);
 });
-
-test('the camera shows a boss that enters beside the screen, and returns to the hero', async () => {
-  const { hero, place, at, seconds } = await startCamera();
-  hero.setLogicPosition(600, 1300);
-  await seconds(0.5);
-  const before = at();
-  await place('boss_beast_poisoncrow', { x: before + 360 + 450, y: 1300 });
-  await seconds(0.6);
-  expect(before + 810 - at()).toBeLessThan(680);
-  expect(hero.node.x - at()).toBeGreaterThan(150);
-  await seconds(1.5);
-  expect(Math.abs(hero.node.x - at() - 360)).toBeLessThanOrEqual(60);
-});

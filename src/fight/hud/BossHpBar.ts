@@ -1,7 +1,6 @@
 // Health bar of a boss: several layers on top of each other, each in its own colour, and a number that says how many are
 // left. The medal at its start shows the boss's face.
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
@@ -56,14 +55,13 @@ export class BossHpBar extends HpBar {
 
   /**
    * Plays the entrance of the bar. If `headIn` is above 0, the boss's head lands in the medal after that many seconds,
-   * and the bar grows out of it. The first boss gets a large name and medal, and a glance of the camera.
+   * and the bar grows out of it. The first boss gets a large name and medal.
    */
   appear(place: number, headIn: number, isFirst: boolean): void {
     const { rim, ring } = this.colors[place % this.colors.length]!;
     this.rim.picture = rim;
     this.ring.sprite.picture = ring;
     if (this.ring.boss) GlobalEvent.emit('ADD_GROUND_EFFECT_TO_ROOM', this.ring);
-    if (isFirst && this.ring.boss) Utils.fieldMgr('BattleMgr')?.battleCamera?.glanceAt(this.ring.boss.node.x);
     const entrance = isFirst ? 'first' : 'drop';
     this.arrival.play(headIn > 0 ? 'grow' : entrance, { from: -headIn });
   }
