@@ -197,6 +197,19 @@ test('a lesson interrupted by a fight starts again in the village', async () => 
   expect(overlay()).toBeUndefined();
 });
 
+test.each([
+  ['new_guide_build_bird_2', 'new_guide_build_bird_1'],
+  ['new_guide_build_ore_2', 'new_guide_build_ore_1'],
+])('a player who builds something else in %s is led back to it after the next fight', async (step, start) => {
+  await comeHome();
+  await beginLesson(play, step);
+  await play.until(() => guide().currGuideId === step);
+  GlobalEvent.emit('UNIT_BUILD_START', Utils.getRootModel('NewUnitMgr')!.getLogicUnit('3')!);
+  expect(guide().main_step).not.toBe(step);
+  GlobalEvent.emit('SCENE_OPENED_main');
+  expect(guide().main_step).toBe(start);
+});
+
 test('a lesson that became due while the game was closed waits until the village is open', async () => {
   await comeHome();
   // He already has the cores that the previous step leads to, and has won the stages for the next one.

@@ -1,6 +1,7 @@
 // Steps of the guide, in order. Rules for changes, or players get stuck:
 // - To wait for something slow, use `triggerConditions`: a running step would suppress other messages meanwhile.
 // - A step that asks for a payment also ends when the player can't pay (SHORT).
+// - A step that asks for a building also ends when another one is built. The next lesson's `startStep` leads back to it.
 // - From the hero's house on, steps wait until no panel is open (LEISURE), so that they interrupt nothing.
 // - A step that the player may do in advance has a start condition that skips it.
 // - A step with a reward is never forced, and the next one waits until the reward has been seen.
@@ -367,6 +368,7 @@ const STRONGER: Record<string, GuideRow> = {
     triggerConditions: 'buildLevel:synthesis-1:1',
     finishEvents: TAP,
     nextStep: 'new_guide_bird_2',
+    startStep: 'new_guide_build_bird_1',
     finishFlag: 'guide_bird',
     reward1: 'm_iron_1|2',
     reward2: 'm_stone_red|1',
@@ -472,6 +474,7 @@ const FREER: Record<string, GuideRow> = {
     finishEvents: any('START_OPEN_UI_UnitSmallDetailsOrePanel'),
     startConditions: 'untriedMine',
     nextStep: 'new_guide_ore_2',
+    startStep: 'new_guide_build_ore_1',
     onShowEvents: MINE,
     analyticsGuideId: 66,
   },
@@ -483,7 +486,7 @@ const FREER: Record<string, GuideRow> = {
     finishEvents: any('UNIT_MINING_START_WORK', 'UNIT_MINING_CLAIM_WORK', 'UI_PANEL_START_CLOSE_UnitSmallDetailsOrePanel'),
     startConditions: 'untriedMine',
     nextStep: 'new_guide_popul_1',
-    startStep: 'new_guide_ore_1',
+    startStep: 'new_guide_build_ore_1',
     finishFlag: 'guide_speedup',
     analyticsGuideId: 67,
   },
