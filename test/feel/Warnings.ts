@@ -1,5 +1,6 @@
 // Measures whether enemies are warned: each hit on the hero must have been announced by a mark under her, long enough to
 // step out of it.
+import { withRim } from '../../src/content/battleScene/families/rangeTip';
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
 import { isInRange, placeRange } from '../../src/fight/attacks/targeting';
@@ -41,7 +42,7 @@ export class Warnings extends Measure {
 
   private onMark({ tipId = '', launcher, dir }: RangeTipRequest): void {
     const range = parseRange(Utils.getRootModel('ConfigMgr')!.getRangeTipConfig(tipId)?.range);
-    this.marks.set(launcher, { since: this.now, shape: range && placeRange(range, launcher, dir) });
+    this.marks.set(launcher, { since: this.now, shape: range && placeRange(withRim(range), launcher, dir) });
   }
 
   private onThrown(object: RoomObject): void {

@@ -5,7 +5,7 @@ import { parseRange, type Range } from '../../data/cells';
 import type { FigureData, Motion } from '../../engine/figure/FigureData';
 import { FigurePlayer } from '../../engine/figure/FigurePlayer';
 import { tables } from '../../tables';
-import { rimWidth } from '../battleScene/families/rangeTip';
+import { withRim } from '../battleScene/families/rangeTip';
 
 const figures = Object.fromEntries(
   Object.entries(import.meta.glob<FigureData>('./figures/*.ts', { eager: true, import: 'default' })).map(
@@ -180,13 +180,6 @@ describe('enemies warn before each attack, and leave time to dodge', () => {
     }
     return inside / all;
   }
-
-  const withRim = (mark: Range): Range => {
-    if (mark.shape === 'circle') return mark;
-    const { x, y, width = 0, height = 0 } = mark;
-    const rim = rimWidth(width, height);
-    return { ...mark, x: x - rim, y: y - rim, width: width + 2 * rim, height: height + 2 * rim };
-  };
 
   it.each(skills)('$id', ({ figure, skillAnim, attackEffect, scale }) => {
     const motion = figures[figure]!.motions[skillAnim]!;

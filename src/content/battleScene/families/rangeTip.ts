@@ -1,5 +1,6 @@
 // Telegraphs: marks on the ground where an attack will hit. The game sets the size of `spriteNode`, and rotates the
 // mark around its origin: the centre of a circle, or the lower left corner of a rectangle.
+import type { Range } from '../../../data/cells';
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
@@ -13,7 +14,15 @@ const SWEEP_SECONDS = 0.7;
 
 /** Width of the pale rim around long marks, which announce charging bosses that are wider than the mark. */
 const RIM = 40;
-export const rimWidth = (width: number, height: number): number => (width >= height * 5 ? RIM : 0);
+const rimWidth = (width: number, height: number): number => (width >= height * 5 ? RIM : 0);
+
+/** Area of a mark with its rim. */
+export function withRim(mark: Range): Range {
+  if (mark.shape === 'circle') return mark;
+  const { x, y, width = 0, height = 0 } = mark;
+  const rim = rimWidth(width, height);
+  return { ...mark, x: x - rim, y: y - rim, width: width + 2 * rim, height: height + 2 * rim };
+}
 
 export interface TipLook {
   shape: 'circle' | 'rect';
