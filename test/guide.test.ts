@@ -198,9 +198,11 @@ test('a lesson interrupted by a fight starts again in the village', async () => 
 });
 
 test.each([
+  ['new_guide_build_tech_2', 'new_guide_build_tech_1'],
+  ['new_guide_build_hero_3', 'new_guide_build_hero_1'],
   ['new_guide_build_bird_2', 'new_guide_build_bird_1'],
   ['new_guide_build_ore_2', 'new_guide_build_ore_1'],
-])('a player who builds something else in %s is led back to it after the next fight', async (step, start) => {
+])("a player who couldn't pay in %s, or built something else, is led back when he comes home", async (step, start) => {
   await comeHome();
   await beginLesson(play, step);
   await play.until(() => guide().currGuideId === step);

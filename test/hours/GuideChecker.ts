@@ -27,7 +27,10 @@ const WAY_BACK = 'new_guide_start_battle_4_pre_1';
 const LONGEST_MASK = 300;
 
 /** Lesson that a step belongs to; after a restart, the lesson begins again. */
-const lessonOf = (step: string): string => tables.GuideConfig[step]?.startStep ?? step;
+function lessonOf(step: string): string {
+  const start = tables.GuideConfig[step]?.startStep;
+  return start ? lessonOf(start) : step;
+}
 
 export class GuideChecker {
   readonly problems = new Set<string>();

@@ -1,7 +1,7 @@
 // Steps of the guide, in order. Rules for changes, or players get stuck:
 // - To wait for something slow, use `triggerConditions`: a running step would suppress other messages meanwhile.
 // - A step that asks for a payment also ends when the player can't pay (SHORT).
-// - A step that asks for a building also ends when another one is built. The next lesson's `startStep` leads back to it.
+// - It also ends when another building is built. So the lesson about the building has a `startStep` that leads back.
 // - From the hero's house on, steps wait until no panel is open (LEISURE), so that they interrupt nothing.
 // - A step that the player may do in advance has a start condition that skips it.
 // - A step with a reward is never forced, and the next one waits until the reward has been seen.
@@ -244,6 +244,7 @@ const VILLAGE: Record<string, GuideRow> = {
     finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'),
     startConditions: NO_BLESSING,
     nextStep: 'new_guide_tech_2',
+    startStep: 'new_guide_build_tech_1',
     onShowEvents: all(CLEAR, TECHNOLOGY),
     analyticsGuideId: 31,
   },
@@ -301,6 +302,7 @@ const STRONGER: Record<string, GuideRow> = {
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
     startConditions: HERO_NEW,
     nextStep: 'new_guide_hero_2',
+    startStep: 'new_guide_build_hero_1',
     onShowEvents: HERO,
     analyticsGuideId: 47,
   },
@@ -486,7 +488,7 @@ const FREER: Record<string, GuideRow> = {
     finishEvents: any('UNIT_MINING_START_WORK', 'UNIT_MINING_CLAIM_WORK', 'UI_PANEL_START_CLOSE_UnitSmallDetailsOrePanel'),
     startConditions: 'untriedMine',
     nextStep: 'new_guide_popul_1',
-    startStep: 'new_guide_build_ore_1',
+    startStep: 'new_guide_ore_1',
     finishFlag: 'guide_speedup',
     analyticsGuideId: 67,
   },
