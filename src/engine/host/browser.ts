@@ -134,12 +134,17 @@ export class BrowserHost implements Host {
   private readonly timers = new Map<() => void, number>();
 
   after(ms: number, f: () => void): () => void {
-    const run = () => {
-      if (this.timers.delete(run)) attempt(f);
+    const cancel = () => {
+      clearTimeout(timer);
+      this.timers.delete(run);
     };
+    const run = () => {
+      cancel();
+      attempt(f);
+    };
+    const timer = setTimeout(run, ms);
     this.timers.set(run, performance.now() + ms);
-    setTimeout(run, ms);
-    return () => this.timers.delete(run);
+    return cancel;
   }
 
   /** Call this before touches are handled: while frames are slow, browsers run timers later than that. */
