@@ -212,6 +212,21 @@ test.each([
   expect(guide().main_step).toBe(start);
 });
 
+test.each(['new_guide_tech_1', 'new_guide_hero_1'])(
+  '%s only starts again once the player is back from a fight',
+  async (step) => {
+    await comeHome();
+    await beginLesson(play, step);
+    await play.until(() => guide().currGuideId === step);
+    GlobalEvent.emit('READY_TO_TRANSFORM_SCENE', 'battle');
+    expect([guide().currGuideId, guide().main_step]).toEqual([undefined, step]);
+    GlobalEvent.emit('BACK_FROM_BATTLE', 2, StageType.MAIN, BattleResult.FAIL);
+    expect([guide().currGuideId, guide().main_step]).toEqual([undefined, step]);
+    GlobalEvent.emit('SCENE_OPENED_main');
+    await play.until(() => guide().currGuideId === step, 1);
+  },
+);
+
 test('a lesson that became due while the game was closed waits until the village is open', async () => {
   await comeHome();
   // He already has the cores that the previous step leads to, and has won the stages for the next one.

@@ -1,13 +1,12 @@
 // Runs the guide: waits for the trigger of each step of `GuideConfig`, shows it, and ends or skips it.
 import { Define } from '../../core/Define';
-import { SceneName, StageType } from '../../core/GameEnum';
+import { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { numberedCells, parseItem, parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
-import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 
@@ -36,6 +35,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
   private overlayStep: string | undefined;
   /** True once the village has opened. */
   private isAtHome = false;
+  private isResuming = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -158,8 +158,10 @@ export class GuideMgr extends DataModule<GuideRecord> {
   private resume(): void {
     const step = this.main_step;
     const start = this.getGuideConfig(step)?.startStep;
+    this.isResuming = true;
     if (start && !this.isGuideOver(step)) this.main_step = start;
     else this.prepareMainStep();
+    this.isResuming = false;
   }
 
   /** Stops the step when its scene ends; otherwise it could finish without having been seen. */
@@ -287,9 +289,9 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (isBranch(row)) this.prepareBranchStep(row.nextStep);
     else {
       this.main_step = row.nextStep;
-      // `main_step` can be a later step by now, because its setter skips finished ones. On the login screen, the player
-      // couldn't see the step.
-      const isForced = row.isForceNext && director.scene !== SceneName.LOGIN;
+      // `main_step` can be a later step by now, because its setter skips finished ones. While the guide resumes, the
+      // player couldn't see the step: the village is closing or not open yet.
+      const isForced = row.isForceNext && !this.isResuming;
       if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
     }
     this.emit('GUIDE_GOTO_NEXT_STEP');

@@ -1,7 +1,8 @@
 // Steps of the guide, in order. Rules for changes, or players get stuck:
 // - To wait for something slow, use `triggerConditions`: a running step would suppress other messages meanwhile.
 // - A step that asks for a payment also ends when the player can't pay (SHORT).
-// - It also ends when another building is built. So the lesson about the building has a `startStep` that leads back.
+// - A step that asks for a building also ends when the player builds another one. The next step, which needs the
+//   building, therefore has a `startStep` that leads back.
 // - From the hero's house on, steps wait until no panel is open (LEISURE), so that they interrupt nothing.
 // - A step that the player may do in advance has a start condition that skips it.
 // - A step with a reward is never forced, and the next one waits until the reward has been seen.
