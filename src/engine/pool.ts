@@ -2,9 +2,9 @@
 import { attempt } from './log';
 import type { Node } from './node';
 import { nodeOf } from './owner';
-import { unscheduleAll } from './scheduler';
+import { unscheduleOwners } from './scheduler';
 import { Signals } from './signals';
-import { stopTweens } from './tween';
+import { stopTweensOf } from './tween';
 
 export class Pool {
   private readonly nodes: Node[] = [];
@@ -36,7 +36,10 @@ export class Pool {
   put(node: Node): void {
     if (!node.valid || this.nodes.includes(node)) return;
     node.detach();
-    settle(node, (owner) => !nodeOf(owner)?.isBelow(node));
+    const isPart = (owner: object) => !!nodeOf(owner)?.isBelow(node);
+    unscheduleOwners(isPart);
+    stopTweensOf(isPart);
+    settle(node, (owner) => !isPart(owner));
     this.nodes.push(node);
   }
 
@@ -48,12 +51,8 @@ export class Pool {
 /** Removes the listeners of outside owners. Listeners between parts of the node stay. */
 function settle(node: Node, isStranger: (owner: object) => boolean): void {
   node.life++;
-  unscheduleAll(node);
-  stopTweens(node);
   node.offOwners(isStranger);
   for (const component of node.components) {
-    unscheduleAll(component);
-    stopTweens(component);
     if ('events' in component && component.events instanceof Signals) component.events.offOwners(isStranger);
     if (component.onPooled) attempt(() => component.onPooled!());
   }

@@ -56,8 +56,12 @@ export function unschedule<O extends object>(owner: O, method: (this: O) => void
 }
 
 export function unscheduleAll(owner: object): void {
-  for (const timer of timers) if (timer.owner === owner) timer.live = false;
-  for (const call of nextCalls) if (call.owner === owner) call.live = false;
+  unscheduleOwners((one) => one === owner);
+}
+
+export function unscheduleOwners(ends: (owner: object) => boolean): void {
+  for (const timer of timers) if (ends(timer.owner)) timer.live = false;
+  for (const call of nextCalls) if (ends(call.owner)) call.live = false;
 }
 
 export function timerCount(): number {

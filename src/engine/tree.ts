@@ -23,24 +23,27 @@ export const tree = {
  */
 function frameHooksAt(node: Node): FrameHooks {
   if (node.frameHooks) return node.frameHooks;
-  const found = { update: [] as Component[], lateUpdate: [] as Component[], animate: [] as Component[] };
-  for (const one of node.components) {
-    if (!one.enabled) continue;
-    if (one.update) found.update.push(one);
-    if (one.lateUpdate) found.lateUpdate.push(one);
-    if (one.animate) found.animate.push(one);
+  const parts: FrameHooks[] = [];
+  const own = node.components.filter((one) => one.enabled && (one.update || one.lateUpdate || one.animate));
+  if (own.length > 0) {
+    parts.push({
+      update: own.filter((one) => one.update),
+      lateUpdate: own.filter((one) => one.lateUpdate),
+      animate: own.filter((one) => one.animate),
+    });
   }
   for (const child of node.children) {
-    if (!child.active) continue;
-    const below = frameHooksAt(child);
-    if (below === NO_HOOKS) continue;
-    for (const one of below.update) found.update.push(one);
-    for (const one of below.lateUpdate) found.lateUpdate.push(one);
-    for (const one of below.animate) found.animate.push(one);
+    const below = child.active ? frameHooksAt(child) : NO_HOOKS;
+    if (below !== NO_HOOKS) parts.push(below);
   }
-  const hasHooks = found.update.length + found.lateUpdate.length + found.animate.length > 0;
-  node.frameHooks = hasHooks ? found : NO_HOOKS;
+  node.frameHooks = parts.length > 1 ? join(parts) : (parts[0] ?? NO_HOOKS);
   return node.frameHooks;
+}
+
+/** `concat` copies whole lists at once, and this runs whenever an effect appears. */
+function join(parts: readonly FrameHooks[]): FrameHooks {
+  const all = (hook: Hook) => NO_HOOKS[hook].concat(...parts.map((part) => part[hook]));
+  return { update: all('update'), lateUpdate: all('lateUpdate'), animate: all('animate') };
 }
 
 /** Whether no component here or below has a per-frame hook. */

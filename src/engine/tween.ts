@@ -231,7 +231,11 @@ export function tween<T extends object>(target: T): Tween<T> {
 }
 
 export function stopTweens(target: object): void {
-  for (const one of running) if (one.target === target) one.stop();
+  stopTweensOf((one) => one === target);
+}
+
+export function stopTweensOf(stops: (target: object) => boolean): void {
+  for (const one of running) if (stops(one.target)) one.stop();
 }
 
 export function tweenCount(): number {

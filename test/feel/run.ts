@@ -95,7 +95,7 @@ for (const [fault, times] of unfair) console.log(`  hit without enough warning, 
 
 console.log('A hero and 15 enemies, all invincible');
 show([
-  { what: 'speed without graphics', value: await feel.measureSpeed(), unit: 'x real time', limit: 50, least: true },
+  { what: 'speed without graphics', value: await feel.measureSpeed(), unit: 'x real time', limit: 100, least: true },
 ]);
 if (findChromium()) {
   await showCosts('crowdedFight', ofCrowd, (costs) => [slowest(costs, 1000 / 60)]);
