@@ -79,6 +79,8 @@ export class Node {
   life = 0;
   /** @internal Cache of `tree.ts`; cleared when something changes here or below. */
   frameHooks: FrameHooks | undefined;
+  /** @internal The same for the node's own components only. */
+  ownHooks: FrameHooks | undefined;
 
   private parentNode: Node | undefined;
   private childList: Node[] = [];
@@ -190,7 +192,7 @@ export class Node {
     component.node = this;
     if (props) Object.assign(component, props);
     this.componentList = [...this.componentList, component];
-    this.clearFrameHooks();
+    this.clearOwnHooks();
     if (this.running) {
       load(component);
       enable(component);
@@ -240,7 +242,7 @@ export class Node {
     if (!this.componentList.includes(component)) return;
     this.componentList = this.componentList.filter((one) => one !== component);
     this.named = undefined;
-    this.clearFrameHooks();
+    this.clearOwnHooks();
     end([component]);
   }
 
@@ -439,7 +441,7 @@ export class Node {
 
   /** @internal */
   componentSwitched(component: Component): void {
-    this.clearFrameHooks();
+    this.clearOwnHooks();
     if (!this.running) return;
     if (component.enabled) enable(component);
     else disable(component);
@@ -450,6 +452,11 @@ export class Node {
     this.running = true;
     for (const component of this.componentList) components.push(component);
     for (const child of this.childList) if (child.isActive) child.markRunning(components);
+  }
+
+  private clearOwnHooks(): void {
+    this.ownHooks = undefined;
+    this.clearFrameHooks();
   }
 
   private clearFrameHooks(): void {

@@ -23,15 +23,8 @@ export const tree = {
  */
 function frameHooksAt(node: Node): FrameHooks {
   if (node.frameHooks) return node.frameHooks;
-  const parts: FrameHooks[] = [];
-  const own = node.components.filter((one) => one.enabled && (one.update || one.lateUpdate || one.animate));
-  if (own.length > 0) {
-    parts.push({
-      update: own.filter((one) => one.update),
-      lateUpdate: own.filter((one) => one.lateUpdate),
-      animate: own.filter((one) => one.animate),
-    });
-  }
+  node.ownHooks ??= ownHooksOf(node);
+  const parts = node.ownHooks === NO_HOOKS ? [] : [node.ownHooks];
   for (const child of node.children) {
     const below = child.active ? frameHooksAt(child) : NO_HOOKS;
     if (below !== NO_HOOKS) parts.push(below);
@@ -40,10 +33,24 @@ function frameHooksAt(node: Node): FrameHooks {
   return node.frameHooks;
 }
 
-/** `concat` copies whole lists at once, and this runs whenever an effect appears. */
+function ownHooksOf({ components }: Node): FrameHooks {
+  const able = components.filter((one) => one.enabled && (one.update || one.lateUpdate || one.animate));
+  if (able.length === 0) return NO_HOOKS;
+  return {
+    update: able.filter((one) => one.update),
+    lateUpdate: able.filter((one) => one.lateUpdate),
+    animate: able.filter((one) => one.animate),
+  };
+}
+
 function join(parts: readonly FrameHooks[]): FrameHooks {
-  const all = (hook: Hook) => NO_HOOKS[hook].concat(...parts.map((part) => part[hook]));
-  return { update: all('update'), lateUpdate: all('lateUpdate'), animate: all('animate') };
+  const all = { update: [] as Component[], lateUpdate: [] as Component[], animate: [] as Component[] };
+  for (const { update, lateUpdate, animate } of parts) {
+    for (const one of update) all.update.push(one);
+    for (const one of lateUpdate) all.lateUpdate.push(one);
+    for (const one of animate) all.animate.push(one);
+  }
+  return all;
 }
 
 /** Whether no component here or below has a per-frame hook. */

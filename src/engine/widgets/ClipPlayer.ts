@@ -1,12 +1,12 @@
 // Plays animation clips on its node. `END` is sent only by the clip started last, and not if it is stopped.
 import { callByText } from '../callByText';
-import type { Clip, ClipTrack } from '../clip';
+import type { Clip } from '../clip';
 import { Component } from '../component';
 import { log } from '../log';
 import type { Node, Point } from '../node';
 import { run } from '../run';
 import { Signals } from '../signals';
-import { type Plan, planOf, stepAt, valueAt } from './clipPlan';
+import { isActiveAt, type Plan, planOf, type State, valueAt } from './clipPlan';
 
 interface ClipEvents {
   END: [name: string];
@@ -29,9 +29,6 @@ interface Target {
   left: Point | undefined;
 }
 
-const STATES = ['scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color', 'active'] as const;
-type State = Partial<Pick<Node, (typeof STATES)[number]>>;
-
 export class ClipPlayer extends Component {
   clips: Readonly<Record<string, Clip>> = {};
   /** Clip that `play()` starts; by default the first in `clips`. */
@@ -50,6 +47,8 @@ export class ClipPlayer extends Component {
   private speed = 1;
   private timesLeft = 0;
   private nextEvent = 0;
+  /** Time of the next event or end. */
+  private due = 0;
   private turn = 0;
   /** Frame in which the clip was started. */
   private since = -1;
@@ -57,7 +56,7 @@ export class ClipPlayer extends Component {
   /** Cache of the targets of each clip, because most clips play repeatedly. */
   private readonly known = new Map<Clip, readonly Target[]>();
   /** Properties of nodes before a clip first changed them. */
-  private readonly origins = new Map<Node, State>();
+  private readonly origins = new Map<Node, Partial<State>>();
   /** The node's `life` when it last became active; shows that it has come from a pool since. */
   private lifeSeen = -1;
 
@@ -99,9 +98,14 @@ export class ClipPlayer extends Component {
     this.timesLeft = times ?? clip.plays ?? 1;
     this.nextEvent = clip.events?.findIndex(([at]) => at >= from) ?? -1;
     if (this.nextEvent < 0) this.nextEvent = clip.events?.length ?? 0;
+    this.due = this.nextDue(clip);
     this.targets = this.findTargets(clip);
     this.show();
     return true;
+  }
+
+  private nextDue({ events, length }: Clip): number {
+    return Math.min(events?.[this.nextEvent]?.[0] ?? length, length);
   }
 
   /** Leaves all nodes as they are. The next clip still starts from their original positions. */
@@ -114,12 +118,13 @@ export class ClipPlayer extends Component {
     if (!this.clip || this.paused || this.since === run.frame) return;
     this.time += dt * this.speed * this.timeScale;
     const { turn, clip } = this;
-    while (turn === this.turn && this.clip === clip) {
+    while (this.time >= this.due && turn === this.turn && this.clip === clip) {
       const event = clip.events?.[this.nextEvent];
       if (event && event[0] <= this.time) {
         this.nextEvent++;
+        this.due = this.nextDue(clip);
         callByText(event[1], ...this.node.components, this.receiver);
-      } else if (this.time >= clip.length) {
+      } else {
         if (this.timesLeft === 1) {
           this.time = clip.length;
           this.show();
@@ -130,8 +135,9 @@ export class ClipPlayer extends Component {
         if (this.timesLeft > 0) this.timesLeft--;
         this.time = clip.length > 0 ? this.time - clip.length : 0;
         this.nextEvent = 0;
+        this.due = this.nextDue(clip);
         if (clip.length === 0) break;
-      } else break;
+      }
     }
     if (turn === this.turn) this.show(false);
   }
@@ -166,21 +172,19 @@ export class ClipPlayer extends Component {
     for (const [path, track] of paths) {
       const node = path === '' ? this.node : this.node.find(path);
       if (node) {
-        found.push({ node, plan: planOf(track), movedX: 0, movedY: 0, left: undefined });
-        this.remember(node, track);
+        const plan = planOf(track);
+        found.push({ node, plan, movedX: 0, movedY: 0, left: undefined });
+        this.remember(node, plan);
       } else log.warn(`Clip ${this.current} finds no node ${path} below ${this.node.path}`);
     }
     if (found.length === paths.length) this.known.set(clip, found);
     return found;
   }
 
-  private remember(node: Node, track: ClipTrack): void {
-    const state: State = this.origins.get(node) ?? {};
-    for (const key of STATES) {
-      const changes = track[key] ?? (key.startsWith('scale') && track.scale);
-      if (changes && !(key in state)) Object.assign(state, { [key]: node[key] });
-    }
-    this.origins.set(node, state);
+  private remember(node: Node, { states }: Plan): void {
+    const origin = this.origins.get(node) ?? {};
+    for (const name of states) if (!(name in origin)) Object.assign(origin, { [name]: node[name] });
+    this.origins.set(node, origin);
   }
 
   /** Skips invisible nodes, except when the clip starts or ends, because they may be shown later. */
@@ -201,7 +205,7 @@ export class ClipPlayer extends Component {
         target.movedY = moved;
       }
       for (const { line, valueAt, set } of changes) set(node, valueAt(line, time));
-      if (active) node.active = stepAt(active, time);
+      if (active) node.active = isActiveAt(active, time);
     }
   }
 

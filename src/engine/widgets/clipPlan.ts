@@ -4,9 +4,9 @@ import { mix } from '../colors';
 import type { Node } from '../node';
 import type { Easing } from '../tween';
 
-interface Line<V = number> {
-  times: readonly number[];
-  values: readonly V[];
+interface Line {
+  /** Time and value of each key in turn: few arrays, because reading them takes most of the time. */
+  keys: readonly number[];
   easings: readonly (Easing | undefined)[];
 }
 
@@ -45,21 +45,22 @@ const SETTERS: { [K in keyof ClipTrack]?: Change['set'] } = {
   },
 };
 
+/** Properties that a track changes, other than the position. */
+export type State = Pick<Node, 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height' | 'color' | 'active'>;
+
 export interface Plan {
   x: Line | undefined;
   y: Line | undefined;
   changes: readonly Change[];
-  active: Line<boolean> | undefined;
+  active: Line | undefined;
+  states: readonly (keyof State)[];
 }
 
-function lineOf<V>(keys: ClipKeys<V> | undefined): Line<V> | undefined {
-  return (
-    keys && {
-      times: keys.map(([at]) => at),
-      values: keys.map(([, value]) => value),
-      easings: keys.map(([, , easing]) => easing),
-    }
-  );
+function lineOf(keys: ClipKeys<number | boolean>): Line {
+  return {
+    keys: keys.flatMap(([at, value]) => [at, Number(value)]),
+    easings: keys.map(([, , easing]) => easing),
+  };
 }
 
 const plans = new WeakMap<ClipTrack, Plan>();
@@ -69,43 +70,57 @@ export function planOf(track: ClipTrack): Plan {
   let plan = plans.get(track);
   if (!plan) {
     const changes = Object.entries(SETTERS).flatMap(([name, set]) => {
-      const line = lineOf(track[name as keyof ClipTrack] as ClipKeys | undefined);
-      return line ? [{ line, valueAt: name === 'color' ? colorAt : valueAt, set }] : [];
+      const keys = track[name as keyof ClipTrack];
+      return keys ? [{ line: lineOf(keys), valueAt: name === 'color' ? colorAt : valueAt, set }] : [];
     });
     const { x, y, active } = track;
-    plan = { x: lineOf(x), y: lineOf(y), changes, active: lineOf(active) };
+    plan = {
+      x: x && lineOf(x),
+      y: y && lineOf(y),
+      changes,
+      active: active && lineOf(active),
+      states: statesOf(track),
+    };
     plans.set(track, plan);
   }
   return plan;
 }
 
-function indexAt({ times }: Line<unknown>, time: number): number {
+function statesOf({ x: _x, y: _y, scale, ...others }: ClipTrack): (keyof State)[] {
+  const names = Object.keys(others) as (keyof State)[];
+  return scale ? ['scaleX', 'scaleY', ...names] : names;
+}
+
+/** Index of the last key that has been reached. */
+function indexAt({ keys }: Line, time: number): number {
   let i = 0;
-  while (i + 1 < times.length && times[i + 1]! <= time) i++;
+  while (i + 2 < keys.length && keys[i + 2]! <= time) i += 2;
   return i;
 }
 
-export function stepAt<V>(line: Line<V>, time: number): V {
-  return line.values[indexAt(line, time)]!;
+export function isActiveAt(line: Line, time: number): boolean {
+  return line.keys[indexAt(line, time) + 1] === 1;
 }
 
 /** Progress from one key to the next, 0 to 1, with easing. */
-function shareAt({ times, easings }: Line, i: number, time: number): number {
-  const at = times[i]!;
+function shareAt({ keys, easings }: Line, i: number, time: number): number {
+  const at = keys[i]!;
   if (time <= at) return 0;
-  const share = (time - at) / (times[i + 1]! - at);
-  const easing = easings[i];
+  const share = (time - at) / (keys[i + 2]! - at);
+  const easing = easings[i / 2];
   return easing ? easing(share) : share;
 }
 
 export function valueAt(line: Line, time: number): number {
+  const { keys } = line;
   const i = indexAt(line, time);
-  const from = line.values[i]!;
-  return i + 1 < line.values.length ? from + (line.values[i + 1]! - from) * shareAt(line, i, time) : from;
+  const from = keys[i + 1]!;
+  return i + 2 < keys.length ? from + (keys[i + 3]! - from) * shareAt(line, i, time) : from;
 }
 
 function colorAt(line: Line, time: number): number {
+  const { keys } = line;
   const i = indexAt(line, time);
-  const from = line.values[i]!;
-  return i + 1 < line.values.length ? mix(from, line.values[i + 1]!, shareAt(line, i, time)) : from;
+  const from = keys[i + 1]!;
+  return i + 2 < keys.length ? mix(from, keys[i + 3]!, shareAt(line, i, time)) : from;
 }

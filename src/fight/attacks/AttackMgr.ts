@@ -139,7 +139,7 @@ export class AttackMgr extends BaseModule {
     const tagList = this.getTagList(attacker, row);
     switch (row.effectType) {
       case AttackEffectType.DAMAGE:
-        return { ...this.getDamageParams(row as DamageEffectRow, targets, dir), tagList };
+        return this.getDamageParams(row as DamageEffectRow, targets, dir, tagList);
       case AttackEffectType.BUFF:
         return { targetList: targets, tagList };
       case AttackEffectType.SUMMON: {
@@ -154,16 +154,22 @@ export class AttackMgr extends BaseModule {
   }
 
   /** The row's own values, plus random ones and those that depend on the targets. */
-  private getDamageParams(row: DamageEffectRow, targets: readonly Role[], dir: Point): Omit<AttackParams, 'tagList'> {
+  private getDamageParams(
+    row: DamageEffectRow,
+    targets: readonly Role[],
+    dir: Point,
+    tagList: readonly string[],
+  ): AttackParams {
     const { effectAngleMin: least, effectAngleMax: most = least } = row;
-    const angle = least === undefined ? undefined : least + Utils.random(0, most! - least);
+    const angle = least === undefined ? 0 : least + Utils.random(0, most! - least);
     return {
       ...row,
       targetList: targets,
+      tagList,
       dir: { ...dir },
       pauseTime: damage.getPauseTime(row.pauseTime, row.maxPauseTime, targets),
       antiRepel: Math.max(0, ...targets.map((target) => target.getProperty('antiRepel'))),
-      ...(angle !== undefined && { effectAngle: dir.x < 0 ? -angle : angle }),
+      effectAngle: dir.x < 0 ? -angle : angle,
     };
   }
 

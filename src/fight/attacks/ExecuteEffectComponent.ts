@@ -127,7 +127,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     const role = this.role as Character;
     const y = role.realBodyHeight * height * (role.state === CharacterState.FLOAT ? 2 : 1);
     const position = { x: x * (options.dir?.x ?? 1), y };
-    role.showBattleEffect(effectId, { ...options, position, zIndex: role.node.zIndex, useCache: true });
+    role.showBattleEffect(effectId, { position, zIndex: role.node.zIndex, useCache: true, ...options });
   }
 
   /** Hit reaction: launch, knockback, death or hit stun. */

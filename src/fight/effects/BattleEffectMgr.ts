@@ -42,7 +42,8 @@ export class BattleEffectMgr extends ObjPool {
       failed();
       return;
     }
-    this.getObj(row.prefab, (node) => this.show(node, { ...request, prefab: row.prefab }, row), failed);
+    request.prefab = row.prefab;
+    this.getObj(row.prefab, (node) => this.show(node, request, row), failed);
   }
 
   private show(node: Node, request: EffectRequest, row: BattleEffectRow): void {

@@ -285,7 +285,7 @@ export abstract class DamageableRole extends StatsRole {
   }
 
   showBattleEffect(templateId: string, options: Omit<EffectRequest, 'templateId' | 'launcher'> = {}): void {
-    this.emit('NEW_BATTLE_EFFECT', { ...options, templateId, roleId: templateId, launcher: this });
+    this.emit('NEW_BATTLE_EFFECT', { templateId, roleId: templateId, launcher: this, ...options });
   }
 
   showDamageTip(

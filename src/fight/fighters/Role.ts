@@ -46,8 +46,9 @@ export class Role extends BaseModule {
   private facing: Point = Utils.getRightDir();
   private depth = 0;
   private size = 1;
-  private seenX = Number.NaN;
-  private seenY = Number.NaN;
+  private readonly seen: Point = { x: Number.NaN, y: Number.NaN };
+  private readonly updated = this.messages.channelOf('ON_UPDATE');
+  private readonly lateUpdated = this.messages.channelOf('ON_LATE_UPDATE');
 
   /** Per-frame hooks of subclasses, called before the components update. */
   protected _update?(dt: number): void;
@@ -340,19 +341,20 @@ export class Role extends BaseModule {
       if (this.pauseTimer <= 0) this.onResume();
     }
     this._update?.(dt);
-    if (this.isInited) this.emitMessage('ON_UPDATE', dt);
+    if (this.isInited) this.messages.emitTo(this.updated, dt);
   }
 
   override lateUpdate(dt: number): void {
     if (!this.isInited || !this.BattleMgr || this.BattleMgr.isPause) return;
     this._lateUpdate?.(dt);
+    const { seen } = this;
     const { x, y } = this.node;
-    if (x !== this.seenX || y !== this.seenY) {
-      this.seenX = x;
-      this.seenY = y;
+    if (x !== seen.x || y !== seen.y) {
+      seen.x = x;
+      seen.y = y;
       this.emitMessage('ON_ROLE_POSITION_CHANGED');
     }
-    this.emitMessage('ON_LATE_UPDATE', dt);
+    this.messages.emitTo(this.lateUpdated, dt);
   }
 
   // Timers in battle time, which stops during a pause

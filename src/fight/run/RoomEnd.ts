@@ -61,20 +61,17 @@ export abstract class RoomEnd extends RoomStart {
   }
 
   private get fightPhase(): RoomPhase {
+    if (!this.isScriptOver()) return 'running';
     const endings = this.currRoom!.triggers.filter(({ isEnding }) => isEnding);
-    if (!this.isSpawningOver(endings.length)) return 'running';
+    if (!this.node.get('TriggerMgr')!.isAllTriggered(endings.length)) return 'running';
     if (this.node.get('EnemyMgr')!.enemyTotal > 0) return 'lastWave';
     // Chests that fall from the sky at the end of a room are not there yet.
     return this.getNextRoom() && this.areAllBreakablesOpen && !this.getCurrRoomConfig()?.boxInfo ? 'wayFree' : 'won';
   }
 
-  /** True if only `butFor` triggers are left, and nothing else can add enemies. */
-  private isSpawningOver(butFor = 0): boolean {
-    return (
-      this.node.get('RoomEventExecutor')!.isExeOver() &&
-      Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver() &&
-      this.node.get('TriggerMgr')!.isAllTriggered(butFor)
-    );
+  /** True if only triggers can still add enemies. */
+  private isScriptOver(): boolean {
+    return this.node.get('RoomEventExecutor')!.isExeOver() && Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver();
   }
 
   /** True in this phase and in all later ones. */
@@ -95,7 +92,8 @@ export abstract class RoomEnd extends RoomStart {
   /** Called whenever something that keeps the room open has ended. */
   checkRoomOver(): boolean {
     const isFought = this.state === 'running' && !this.BattleMgr.isOver;
-    const isOver = isFought && this.isSpawningOver() && this.node.get('EnemyMgr')!.isEnemyClear();
+    const isSpawningOver = isFought && this.isScriptOver() && this.node.get('TriggerMgr')!.isAllTriggered();
+    const isOver = isSpawningOver && this.node.get('EnemyMgr')!.isEnemyClear();
     if (isOver) this.onRoomOver();
     return isOver;
   }

@@ -54,11 +54,39 @@ class Sparks extends Particles {
   }
 }
 
+type Tracks = Readonly<Record<string, ClipTrack>>;
+
+/** Cached, because spells and hits build the same parts again and again. */
+const tracksOfParts = new WeakMap<Parts, Tracks>();
+
 /** Makes the nodes below `parent` and returns their tracks by path. */
-export function build(parent: Node, parts: Parts, path = ''): Record<string, ClipTrack> {
-  const tracks: Record<string, ClipTrack> = {};
+export function build(parent: Node, parts: Parts): Tracks {
+  makeNodes(parent, parts);
+  let tracks = tracksOfParts.get(parts);
+  if (!tracks) {
+    tracks = collectTracks(parts);
+    tracksOfParts.set(parts, tracks);
+  }
+  return tracks;
+}
+
+function collectTracks(parts: Parts, path = '', tracks: Record<string, ClipTrack> = {}): Tracks {
+  for (const [name, { sparks, track, parts: inner }] of Object.entries(parts)) {
+    if (sparks) tracks[path + name] = { ...track, active: appearAt(sparks.at) };
+    else if (track) tracks[path + name] = track;
+    if (inner) collectTracks(inner, `${path}${name}/`, tracks);
+  }
+  return tracks;
+}
+
+const appearAt = (second = 0): ClipTrack['active'] => [
+  [0, false],
+  [Math.max(second, 0.001), true],
+];
+
+function makeNodes(parent: Node, parts: Parts): void {
   for (const [name, part] of Object.entries(parts)) {
-    const { picture: shown, lazyPicture, empty, text, fill, sparks, parts: inner, track, ...place } = part;
+    const { picture: shown, lazyPicture, empty, text, fill, sparks, parts: inner, track: _, ...place } = part;
     const node = new Node(name);
     Object.assign(node, place);
     parent.attach(node);
@@ -79,17 +107,8 @@ export function build(parent: Node, parts: Parts, path = ''): Record<string, Cli
       node.add(Fill);
     }
     if (sparks) addSparks(node, sparks);
-    const appears: ClipTrack | undefined = sparks && {
-      active: [
-        [0, false],
-        [Math.max(sparks.at ?? 0, 0.001), true],
-      ],
-    };
-    if (appears) tracks[path + name] = { ...track, ...appears };
-    else if (track) tracks[path + name] = track;
-    if (inner) Object.assign(tracks, build(node, inner, `${path}${name}/`));
+    if (inner) makeNodes(node, inner);
   }
-  return tracks;
 }
 
 function addSparks(node: Node, { of, colors = [0xffffff, 0xffffff], at: _, ...settings }: SparkLook): void {
