@@ -56,7 +56,7 @@ export class ClipPlayer extends Component {
   /** Cache of the targets of each clip, because most clips play repeatedly. */
   private readonly known = new Map<Clip, readonly Target[]>();
   /** Properties of nodes before a clip first changed them. */
-  private readonly origins = new Map<Node, Partial<State>>();
+  private readonly origins = new Map<Node, Partial<Record<State, number | boolean>>>();
   /** The node's `life` when it last became active; shows that it has come from a pool since. */
   private lifeSeen = -1;
 
@@ -183,7 +183,7 @@ export class ClipPlayer extends Component {
 
   private remember(node: Node, { states }: Plan): void {
     const origin = this.origins.get(node) ?? {};
-    for (const name of states) if (!(name in origin)) Object.assign(origin, { [name]: node[name] });
+    for (const name of states) origin[name] ??= node[name];
     this.origins.set(node, origin);
   }
 

@@ -46,14 +46,14 @@ const SETTERS: { [K in keyof ClipTrack]?: Change['set'] } = {
 };
 
 /** Properties that a track changes, other than the position. */
-export type State = Pick<Node, 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height' | 'color' | 'active'>;
+export type State = 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height' | 'color' | 'active';
 
 export interface Plan {
   x: Line | undefined;
   y: Line | undefined;
   changes: readonly Change[];
   active: Line | undefined;
-  states: readonly (keyof State)[];
+  states: readonly State[];
 }
 
 function lineOf(keys: ClipKeys<number | boolean>): Line {
@@ -86,8 +86,8 @@ export function planOf(track: ClipTrack): Plan {
   return plan;
 }
 
-function statesOf({ x: _x, y: _y, scale, ...others }: ClipTrack): (keyof State)[] {
-  const names = Object.keys(others) as (keyof State)[];
+function statesOf({ x: _x, y: _y, scale, ...others }: ClipTrack): State[] {
+  const names = Object.keys(others) as State[];
   return scale ? ['scaleX', 'scaleY', ...names] : names;
 }
 
