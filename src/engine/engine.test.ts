@@ -6,7 +6,7 @@ import { director } from './director';
 import { figure } from './figure/FigureData';
 import { HeadlessHost } from './host/headless';
 import { setHost } from './host/host';
-import { input, type Touch } from './input';
+import { BlockTouches, input, type Touch } from './input';
 import { log } from './log';
 import { named } from './names';
 import { Node } from './node';
@@ -396,12 +396,16 @@ test('a touch on a destroyed node continues with the nodes above it, and two fin
   input.events.clear();
 });
 
-test('with multi-touch off, a second finger is ignored, but a finger that was already down blocks nothing', async () => {
+test('with multi-touch off, a second finger is ignored, unless the first was already down or is on a background', async () => {
+  const [button, background] = [0, 50].map((x) => director.root.attach(new Node('a', { width: 10, height: 10, x })));
+  button!.on('TOUCH_START', () => {}, host);
+  background!.add(BlockTouches);
   input.events.on('begin', ([touch]) => record(`${touch!.id}`), host);
-  const report = (phase: 'begin' | 'end', id: number) => input.report(phase, [{ id, x: 0, y: 0 }]);
+  const report = (phase: 'begin' | 'end', id: number, x = 0) => input.report(phase, [{ id, x, y: 0 }]);
   report('begin', 1);
   await play(1);
   input.multiTouch = false;
+  report('begin', 6, 50);
   for (const id of [2, 3]) report('begin', id);
   report('end', 2);
   report('begin', 4);
@@ -409,8 +413,8 @@ test('with multi-touch off, a second finger is ignored, but a finger that was al
   input.multiTouch = true;
   report('begin', 5);
   await play(1);
-  expect(calls()).toBe('1 2 4 5');
-  for (const id of [1, 4, 5]) report('end', id);
+  expect(calls()).toBe('1 6 2 4 5');
+  for (const id of [1, 4, 5, 6]) report('end', id);
   await play(1);
   input.events.clear();
 });

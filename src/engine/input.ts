@@ -64,7 +64,10 @@ let keys = new Set<string>();
 export const input = {
   /** Every touch and key, after the nodes have received it. */
   events: new Signals<ScreenTouches>(),
-  /** If off, a second finger is ignored. Fingers that were down before, e.g. on the stick, don't count. */
+  /**
+   * If off, a second finger is ignored. Fingers that were down before, e.g. on the stick, don't count, nor do those that
+   * rest on a background.
+   */
   multiTouch: true,
 
   get touches(): readonly Touch[] {
@@ -142,7 +145,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   const changed: Touch[] = [];
   for (const { id, x, y } of fingers) {
     if (phase === 'begin') {
-      if (touches.has(id) || (!input.multiTouch && single && touches.get(single.id) === single)) continue;
+      if (touches.has(id) || (!input.multiTouch && single && isHolding(single))) continue;
       const touch: Touch = { id, x, y, startX: x, startY: y, previousX: x, previousY: y, holders: [] };
       touches.set(id, touch);
       single = input.multiTouch ? undefined : touch;
@@ -168,6 +171,12 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     }
   }
   if (changed.length > 0) input.events.emit(phase, changed);
+}
+
+/** Whether a finger is still on something that it can press or drag. */
+function isHolding(touch: Touch): boolean {
+  const [node] = touch.holders;
+  return touches.get(touch.id) === touch && !!node?.running && !node.get(BlockTouches);
 }
 
 /** Topmost node at a point that listens to this event. Masks hide what is outside them. */
