@@ -189,6 +189,8 @@ test('a won stage pays its reward and an extra one for a video, and the map show
   expect([left().countLabel.text, left().countNode.active]).toEqual(['1', true]);
   await play.tap('BtnStageReward');
   await play.seconds(0.5);
+  await play.tap('未通关');
+  await play.until(() => play.sees('尚未通关关卡'), 1);
   await play.tap('领 取');
   await play.seconds(0.5);
   expect(stones() - before).toBe(2);

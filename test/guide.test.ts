@@ -75,6 +75,18 @@ test('the guide stops blocking the player if its target is missing or taps have 
   expect(overlay()).toBeUndefined();
 });
 
+test('while a step only shows something, a tap darkens the screen for a moment', async () => {
+  begin('new_guide_start_work_1');
+  await play.seconds(1.5);
+  const isDark = () => overlay()!.darkness.running;
+  expect(isDark()).toBe(false);
+  await play.tap({ x: 100, y: 100 });
+  await play.seconds(0.5);
+  expect(isDark()).toBe(true);
+  await play.seconds(1);
+  expect([isDark(), guide().currGuideId]).toEqual([false, 'new_guide_start_work_1']);
+});
+
 test("a player who can't pay for a step of the guide is told so, and the guide ends until he can", async () => {
   await comeHome();
   await beginLesson(play, 'new_guide_build_tech_2');
@@ -92,6 +104,20 @@ test("the first tap shows the cat's whole text, the second continues", async () 
   expect([guide().currGuideId, play.sees('啦！')]).toEqual(['new_guide_build_hero_1', true]);
   await play.tap({ x: 100, y: 100 });
   expect(guide().main_step).toBe('new_guide_build_hero_2');
+});
+
+test('the finger hides while the side bar covers its target', async () => {
+  begin('new_guide_claim_reward_4_pre');
+  const isPointing = () => overlay()?.fingerNode.running;
+  await play.until(isPointing, 3);
+  await play.seconds(0.3);
+  for (let taps = 0; taps < 2; taps++) await play.tap({ x: 300, y: 700 });
+  await play.tap(play.find('side')!.find('bar/btn')!);
+  await play.seconds(0.5);
+  expect(isPointing()).toBe(false);
+  await play.tap({ x: 300, y: 700 });
+  await play.seconds(0.5);
+  expect(isPointing()).toBe(true);
 });
 
 test('after two taps beside the target the guide lets touches through, and the finger stays', async () => {

@@ -3,6 +3,7 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { type Box, boxOf, findTarget } from '../src/activities/guide/target';
 import { Unit } from '../src/base/scene/view/Unit';
+import { UnitInputArea } from '../src/base/scene/view/UnitInputArea';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
@@ -64,10 +65,13 @@ const fitted = ({ x, y, width, height }: Box, room: Box): boolean =>
 const overlap = (a: Box, b: Box): boolean =>
   Math.abs(a.x - b.x) < (a.width + b.width) / 2 && Math.abs(a.y - b.y) < (a.height + b.height) / 2;
 
-/** Bubbles above a building count as part of it. */
+/** The building that a node belongs to. Its bubbles count as part of it. */
+const buildingOf = (node: Node): Unit | undefined =>
+  director.root.getAllBelow(Unit).find((unit) => node.isBelow(unit.node) || node.isBelow(unit.tips.node));
+
 function isPartOf(hit: Node, target: Node): boolean {
-  const tips = target.parent?.get(Unit)?.tips.node;
-  return hit.isBelow(target) || target.isBelow(hit) || hit.parent === target.parent || (!!tips && hit.isBelow(tips));
+  const building = buildingOf(target);
+  return hit.isBelow(target) || target.isBelow(hit) || (building !== undefined && building === buildingOf(hit));
 }
 
 /** False if the node is scrolled out of its list. */
@@ -92,6 +96,10 @@ function problemsOf(step: string): string[] {
   ];
   const covers = points.map((point) => nodeAt(point)).filter((hit) => !hit || !isPartOf(hit, target));
   const problems = covers.map((hit) => `${hit?.path ?? 'nothing'} lies on ${target.path}`);
+  for (const { node } of buildingOf(target)?.tips.node.getAllBelow(UnitInputArea) ?? []) {
+    const { x, y } = boxOf(node, director.root);
+    if (node.running && !nodeAt({ x, y })?.isBelow(node)) problems.push(`Taps on ${node.name} don't reach it`);
+  }
   if (!row.isPointer && !nodeAt({ x: 3, y: screen.height / 2 })?.isBelow(mask))
     problems.push('Touches go through beside it');
   const hand = fingerNode.toScreen({ x: 0, y: -HAND / 2 });

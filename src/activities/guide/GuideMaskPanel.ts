@@ -6,7 +6,7 @@ import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import { director } from '../../engine/director';
-import { input, nodeAt, type Touch } from '../../engine/input';
+import { BlockTouches, input, nodeAt, type Touch } from '../../engine/input';
 import type { Node } from '../../engine/node';
 import { eachRun, run } from '../../engine/run';
 import { screen } from '../../engine/screen';
@@ -16,7 +16,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
 import { catPlace, type Span } from './catPlace';
-import { type Box, boxOf, findTarget } from './target';
+import { around, type Box, boxOf, findTarget, touchAreasOf } from './target';
 
 interface GuideParams extends OpenParams {
   guideId?: string;
@@ -51,6 +51,8 @@ const STRAY_TAPS = 2;
 const DIM_OPACITY = 120;
 /** Seconds in which the dark cover fades in. */
 const DIM_SECONDS = 0.25;
+/** Seconds for which a tap darkens a step that shows something, so that the player notices the cat's words. */
+const REMINDER_SECONDS = 1.2;
 /** Last opacity of the dark cover. The next overlay continues from there, so that the screen doesn't flash. */
 const lastDim = { frame: 0, opacity: 0 };
 eachRun(() => Object.assign(lastDim, { frame: 0, opacity: 0 }));
@@ -81,8 +83,11 @@ export class GuideMaskPanel extends UiComponent {
   private releaseIn = 0;
   private absence = 0;
   private strayTaps = 0;
+  /** Seconds until the screen is bright again after a tap. */
+  private reminder = 0;
   private isReleased = false;
   private target: Node | undefined;
+  private touchAreas: Node[] = [];
   private nextLook = 0;
 
   override onInit({ guideId = '', onReleased }: GuideParams): void {
@@ -96,6 +101,7 @@ export class GuideMaskPanel extends UiComponent {
     this.age = 0;
     this.absence = 0;
     this.strayTaps = 0;
+    this.reminder = 0;
     this.target = undefined;
     this.nextLook = 0;
     this.releaseIn = this.row.target ? RELEASE_AFTER.tap : RELEASE_AFTER.wait;
@@ -166,8 +172,10 @@ export class GuideMaskPanel extends UiComponent {
       // A box of size 0 still contains its middle.
       mask.setSize(-1, -1);
       mask.active = !this.isReleased;
-      // Steps that show something keep the screen bright; only the cat's words darken it.
-      this.darken(!this.isReleased && this.isEndedByTap ? DIM_OPACITY : 0, dt);
+      // Steps that show something keep the screen bright until the player taps.
+      this.reminder = Math.max(0, this.reminder - dt);
+      const share = this.isEndedByTap ? 1 : Math.min(1, this.reminder / DIM_SECONDS);
+      this.darken(this.isReleased ? 0 : DIM_OPACITY * share, dt);
       ring.active = false;
       fingerNode.active = false;
       this.setHole({ x: 0, y: 0, width: 0, height: 0 });
@@ -178,9 +186,10 @@ export class GuideMaskPanel extends UiComponent {
     const target = this.lookForTarget(row.target);
     const box = target && boxOf(target, this.node);
     if (box) {
-      Object.assign(mask, { x: box.x, y: box.y });
-      mask.setSize(box.width + 2 * MARGIN, box.height + 2 * MARGIN);
-      this.setHole({ x: box.x, y: box.y, width: mask.width, height: mask.height });
+      const touched = around(this.touchAreas.filter(({ running }) => running).map((area) => boxOf(area, this.node)));
+      Object.assign(mask, { x: touched.x, y: touched.y });
+      mask.setSize(touched.width + 2 * MARGIN, touched.height + 2 * MARGIN);
+      this.setHole({ ...box, width: box.width + 2 * MARGIN, height: box.height + 2 * MARGIN });
       const beside = this.placeFinger(box);
       if (isNewLook && this.hasWords) this.catNode.y = catPlace(target, this.node, beside);
     }
@@ -207,6 +216,7 @@ export class GuideMaskPanel extends UiComponent {
     if (this.age >= this.nextLook) {
       this.nextLook = this.age + BETWEEN_LOOKS;
       this.target = findTarget(names);
+      this.touchAreas = this.target ? touchAreasOf(this.target) : [];
     }
     return this.target?.running ? this.target : undefined;
   }
@@ -268,6 +278,7 @@ export class GuideMaskPanel extends UiComponent {
     else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
     // A tap doesn't end this step. The cat reacts to it, so that the player reads what to wait for.
     if (!this.row.target && !this.isEndedByTap) {
+      this.reminder = REMINDER_SECONDS;
       tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
     }
     this.strayTaps++;
@@ -302,7 +313,9 @@ function ringSize(width: number, height: number): number {
 /** True if a touch at `point` would reach the target or something that belongs to it, like the bubble above a house. */
 function isInReach(target: Node, point: { x: number; y: number }): boolean {
   const hit = nodeAt(point);
-  return hit !== undefined && partOfScene(hit) === partOfScene(target);
+  if (!hit || partOfScene(hit) !== partOfScene(target)) return false;
+  // E.g. the dark cover behind the village's side bar.
+  return !hit.get(BlockTouches) || target.isBelow(hit);
 }
 
 const partOfScene = (node: Node): Node | undefined => node.pathToRoot.find(({ parent }) => parent === director.root);

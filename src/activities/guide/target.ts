@@ -41,3 +41,21 @@ export function boxOf(node: Node, space: Node): Box {
     height: Math.abs(high.y - low.y),
   };
 }
+
+/** The target and whatever else takes its taps: for a building or its bubble, the building with all its bubbles. */
+export function touchAreasOf(target: Node): Node[] {
+  const index = target.pathToRoot.map(({ name }) => /^(?:unit|tips)_(\d+)$/.exec(name)?.[1]).find(Boolean);
+  if (!index) return [target];
+  const building = findTarget(`unit_${index}/InputArea`) ?? target;
+  const bubbles = findTarget(`tips_${index}`)?.children.filter((node) => node.hasListener('TOUCH_START')) ?? [];
+  return [target, building, ...bubbles];
+}
+
+/** Smallest box around all of these. */
+export function around(boxes: readonly Box[]): Box {
+  const left = Math.min(...boxes.map(({ x, width }) => x - width / 2));
+  const right = Math.max(...boxes.map(({ x, width }) => x + width / 2));
+  const low = Math.min(...boxes.map(({ y, height }) => y - height / 2));
+  const high = Math.max(...boxes.map(({ y, height }) => y + height / 2));
+  return { x: (left + right) / 2, y: (low + high) / 2, width: right - left, height: high - low };
+}

@@ -64,7 +64,7 @@ export class StageRewardItem extends ListItem<StageReward> {
     this.maskNode.active = state === 'claimed';
     for (const { node } of this.itemList) node.opacity = state === 'claimed' ? PALE : 255;
     this.btnClaim.node.active = state === 'passed' || state === 'notPass';
-    this.btnClaim.interactable = state === 'passed';
+    this.btnClaim.disabled = state !== 'passed';
     // The guide finds the button by this name.
     this.btnClaim.node.name = state === 'passed' ? 'claim' : '';
     this.btnClaim.text = state === 'passed' ? '领 取' : '未通关';

@@ -192,8 +192,11 @@ test('the overview of buildings expands the huts and leads to one of them', asyn
   for (const index of ['0', '2', '21']) build(panels, index);
   const panel = await open('ShowUnitListPanel');
   const seen = clicks();
-  await play.tap('展 开');
-  await play.seconds(0.6);
+  // The whole row does what its button does.
+  for (const place of ['小木屋', '收 起', '展 开']) {
+    await play.tap(place);
+    await play.seconds(0.6);
+  }
   expect([play.sees('1级'), play.sees('未建造')]).toEqual([true, true]);
   await play.tap(panel.getAllBelow(ShowUnitListChildItem).find(({ title }) => title.text === '未建造')!.btnGoto.node);
   await play.seconds(0.5);

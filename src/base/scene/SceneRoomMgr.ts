@@ -131,7 +131,7 @@ export class SceneRoomMgr extends BaseModule {
       this.units.set(index, unit);
       this.checkAllUnitState();
       const tips = this.tipsNode.attach(unit.tips.node);
-      Object.assign(tips, { x, y, zIndex: -y });
+      Object.assign(tips, { x, y, zIndex: -y, name: `tips_${index}` });
       this.checkAllUnitInit();
     });
   }

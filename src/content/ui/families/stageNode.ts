@@ -9,8 +9,8 @@ import { piece } from './scenePanel';
 
 /** Distance from the stage down to its info panel. */
 const INFO_BELOW = 170;
-/** Touch area. It includes the picture's top, because the info panel of the stage above may cover the rest. */
-const TOUCH = { width: 220, height: 250, anchorY: 0.38 };
+/** Touch area, from the power label to the picture's top, because the info panel of the stage above may cover the rest. */
+const TOUCH = { width: 220, height: 280, anchorY: 0.445 };
 
 export const stageNode = (isBoss: boolean) =>
   prefab(() => {

@@ -26,7 +26,7 @@ export default prefab(() => {
   follow();
   const scrollView = view.add(ScrollView, { content });
 
-  const top = pin(put(root, new Node('top', { width: 720, height: 110 })), { top: 84 });
+  const top = pin(put(root, new Node('top', { width: 720, height: 110 })), { top: 116 });
   const title = ribbon(top, '当前持有能力');
   closeButton(top, { right: 12 });
   root.add(BattleTcoListPanel, { title, itemListPanel, itemPrefab: upgradeCard, scrollView });

@@ -4,8 +4,22 @@ import { ShowUnitListPanel } from '../../../base/panels/ShowUnitListPanel';
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
+import { Button } from '../../../engine/widgets/Button';
 import { Layout } from '../../../engine/widgets/Layout';
-import { card, cell, Ink, icon, popup, put, row, scrollArea, smallButton, sprite, text } from '../../../ui/kit';
+import {
+  card,
+  cell,
+  Ink,
+  icon,
+  popup,
+  put,
+  row,
+  scrollArea,
+  smallButton,
+  sprite,
+  type TextButton,
+  text,
+} from '../../../ui/kit';
 import { TAG } from '../families/unitSheet';
 
 const WIDTH = 584;
@@ -14,12 +28,20 @@ const ROW = { width: WIDTH - 44, height: 100 };
 const GAP = 8;
 const OUTLOOK = 176;
 
+/** The whole row takes the taps for its buttons, of which at most one is visible. */
+function pressAnywhere(row: Node, buttons: readonly TextButton[]): void {
+  for (const { node } of buttons) node.touchable = false;
+  const shown = () => buttons.find(({ node }) => node.active);
+  row.add(Button, { press: () => shown()?.click(), look: (state) => shown()?.look?.(state) });
+}
+
 function buildingRow(): Node {
   const node = cell(ROW);
   const iconSprite = icon(put(node, new Node('icon'), { x: 50 - ROW.width / 2 }), undefined, 56);
   const title = text(node, 'body', '', { left: 92 });
   const time = text(node, 'note', '', { x: 40, color: Ink.hint });
   const btnGoto = smallButton(node, '前 往', { glaze: 'sky', width: 150, right: 10, y: 3 });
+  pressAnywhere(node, [btnGoto]);
   node.add(ShowUnitListChildItem, { title, iconSprite, time, btnGoto });
   return node;
 }
@@ -38,13 +60,17 @@ function group(): Node {
   const unlockTip = text(head, 'body', '(未解锁)', { right: 28 }).node;
   const unitLayout = put(node, new Node('units', { width: WIDTH, anchorY: 1 }));
   node.add(Layout, { kind: 'column', gapY: GAP });
+  const btnOpen = button('展 开', () => item.onOpenPanel());
+  const btnOff = button('收 起', () => item.onOffPanel());
+  const btnGoto = button('前 往', () => item.onGoto());
+  pressAnywhere(head, [btnOpen, btnOff, btnGoto]);
   const item: ShowUnitListItem = node.add(ShowUnitListItem, {
     title,
     iconSprite,
     time,
-    btnOpen: button('展 开', () => item.onOpenPanel()),
-    btnOff: button('收 起', () => item.onOffPanel()),
-    btnGoto: button('前 往', () => item.onGoto()),
+    btnOpen,
+    btnOff,
+    btnGoto,
     unlockTip,
     maskNode,
     unitLayout,
