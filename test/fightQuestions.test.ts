@@ -209,7 +209,8 @@ test('a stage with three stars can be swept for stamina, also while the game is 
   const adventure = Utils.getRootModel('AdventureMgr')!;
   await open('AdventurePanel', {});
   adventure.updateStageStarCount('main', 1, [1, 1]);
-  await play.tap('森林-1');
+  // The lowest part of the stage; the whole stage is one button.
+  await play.tap(play.find('stage_1')!.find('power')!);
   await play.seconds(1);
   // Two stars are not enough to sweep a stage.
   await play.tap('扫 荡');
