@@ -1,11 +1,11 @@
-import { ShowUnitListChildItem } from '../../../base/panels/ShowUnitListChildItem';
-import { ShowUnitListItem } from '../../../base/panels/ShowUnitListItem';
-import { ShowUnitListPanel } from '../../../base/panels/ShowUnitListPanel';
-import { picture, prefab } from '../../../engine/bundles';
-import { Node } from '../../../engine/node';
-import { Fill } from '../../../engine/visuals/Shape';
-import { Button } from '../../../engine/widgets/Button';
-import { Layout } from '../../../engine/widgets/Layout';
+import { ShowUnitListChildItem } from '../../../../base/panels/ShowUnitListChildItem';
+import { ShowUnitListItem } from '../../../../base/panels/ShowUnitListItem';
+import { ShowUnitListPanel } from '../../../../base/panels/ShowUnitListPanel';
+import { picture, prefab } from '../../../../engine/bundles';
+import { Node } from '../../../../engine/node';
+import { Fill } from '../../../../engine/visuals/Shape';
+import { Button } from '../../../../engine/widgets/Button';
+import { Layout } from '../../../../engine/widgets/Layout';
 import {
   card,
   cell,
@@ -19,8 +19,8 @@ import {
   sprite,
   type TextButton,
   text,
-} from '../../../ui/kit';
-import { TAG } from '../families/unitSheet';
+} from '../../../../ui/kit';
+import { TAG } from '../../families/unitSheet';
 
 const WIDTH = 584;
 const GROUP = { width: WIDTH, height: 104 };

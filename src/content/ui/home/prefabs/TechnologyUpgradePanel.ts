@@ -1,10 +1,10 @@
-import { TechnologyUpgradePanel } from '../../../base/panels/TechnologyUpgradePanel';
-import { technologyInfoItem } from '../../../base/panels/technologyInfoItem';
-import { technologyTagItem } from '../../../base/panels/technologyTagItem';
-import { picture, prefab } from '../../../engine/bundles';
-import { Node } from '../../../engine/node';
-import { Fill } from '../../../engine/visuals/Shape';
-import { Toggle } from '../../../engine/widgets/Toggle';
+import { TechnologyUpgradePanel } from '../../../../base/panels/TechnologyUpgradePanel';
+import { technologyInfoItem } from '../../../../base/panels/technologyInfoItem';
+import { technologyTagItem } from '../../../../base/panels/technologyTagItem';
+import { picture, prefab } from '../../../../engine/bundles';
+import { Node } from '../../../../engine/node';
+import { Fill } from '../../../../engine/visuals/Shape';
+import { Toggle } from '../../../../engine/widgets/Toggle';
 import {
   bar,
   cell,
@@ -22,8 +22,8 @@ import {
   scrollList,
   smallButton,
   text,
-} from '../../../ui/kit';
-import { onlooker } from '../families/onlooker';
+} from '../../../../ui/kit';
+import { onlooker } from '../../families/onlooker';
 
 const TAG = { width: 112, height: 118, gap: 8 };
 const CELL = { width: 464, height: 206, gap: 10 };
