@@ -171,6 +171,8 @@ export class HeroAi extends ComboAi {
     this.role.stopSkillDash();
     if (!this.isAuto) {
       this.role.idle();
+      // Players attack the cat that they should go to.
+      if (!this.aiAttackTarget && ScreenTouchHelper.getTouchCount() === 0) this.goToWaitingTrigger();
       return;
     }
     this.autoFindTarget(attackStrategyOrder, (target) => {

@@ -164,6 +164,15 @@ test('auto-battle leads the hero to the cat that the room waits for once no enem
   await until(() => offers.length, 5);
 });
 
+test('after an attack without a target, the hero walks to the cat that the room waits for', async () => {
+  const { manager, until } = await start();
+  const offers: string[] = [];
+  GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
+  manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await until(() => offers.length, 5);
+});
+
 test("for two seconds after a drag, auto-battle attacks only enemies in reach and doesn't walk", async () => {
   const { hero, manager, enemyAt, seconds } = await start();
   manager.autoAttack = 1;
