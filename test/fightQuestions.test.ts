@@ -7,6 +7,7 @@ import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
+import { nodeAt } from '../src/engine/input';
 import { Button } from '../src/engine/widgets/Button';
 import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
 import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
@@ -38,6 +39,25 @@ const masks = () => director.root.getAllBelow(TopMask).map(({ maskCount }) => ma
 
 beforeEach(() => {
   calls = [];
+});
+
+test("the hero's upgrades open in large when their row or the text below it is tapped, but not during the fight", async () => {
+  play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, 'main', 0));
+  await play.until(() => director.scene === 'battle', 20);
+  await play.seconds(3);
+  for (const id of ['tco_skill_AttackUp', 'tco_skill_HealthUp']) Utils.getRootModel('TCOMgr')!.addTcoItem(id, 1);
+  await play.seconds(0.2);
+  expect(nodeAt(play.find('TcoChosenItem')!.toScreen())?.isBelow(play.find('BattleTcoList')!)).toBe(false);
+  await open('BattleTcoPanel', { choices: [{ id: 'tco_skill_DefenceUp' }] });
+  for (const what of ['TcoChosenItem', '当前持有能力', 'showListBtn']) {
+    await play.tap(what);
+    const large = await play.until(() => play.find('BattleTcoListPanel'));
+    await play.seconds(1);
+    await play.tap(large.findDeep('BtnClose')!);
+    await play.until(() => !large.running && play.find('TcoChosenItem'));
+  }
 });
 
 test("new cards for a video, then a pick: the upgrade works before the fight continues, and the screen isn't blocked", async () => {

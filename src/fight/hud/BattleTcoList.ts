@@ -1,5 +1,5 @@
 // Row of the hero's upgrades above the fight. It stays visible over the upgrade choice and the pause panel, where a
-// button opens a larger view.
+// tap opens a larger view.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -20,6 +20,7 @@ const MAX_WIDTH = 496;
 export class BattleTcoList extends BaseModule {
   chosenListPanel!: Need<Node>;
   chosenItemPrefab!: Need<Prefab>;
+  /** Magnifier. While it is shown, the whole row is a button. */
   showListBtn!: Need<Node>;
   chosenListItems: Node[] = [];
   /** Open panels that hide the row. */
@@ -31,7 +32,7 @@ export class BattleTcoList extends BaseModule {
 
   override onLoad(): void {
     this.node.zIndex = Define.UI_MAX_ZINDEX - 1;
-    this.showListBtn.active = false;
+    this.setPressable(false);
     this.on('TCO_CHOSEN_LIST_CHANGED', this.updateChosenList);
     this.on('UI_PANEL_OPENED', (name = '') => this.onPanel(name, true));
     this.on('UI_PANEL_CLOSED', (name = '') => this.onPanel(name, false));
@@ -69,6 +70,11 @@ export class BattleTcoList extends BaseModule {
     this.checkSeen();
   }
 
+  private setPressable(isPressable: boolean): void {
+    this.showListBtn.active = isPressable;
+    this.showListBtn.parent!.touchable = isPressable;
+  }
+
   private checkSeen(): void {
     this.node.opacity = this.replacements.size === 0 || this.panelsBelow.size > 0 ? 255 : 0;
   }
@@ -88,7 +94,7 @@ export class BattleTcoList extends BaseModule {
 
   private onPanel(name: string, isOpen: boolean): void {
     if (SHOWN_OVER.includes(name)) {
-      this.showListBtn.active = isOpen && this.held.length > 0;
+      this.setPressable(isOpen && this.held.length > 0);
       if (isOpen) this.panelsBelow.add(name);
       else this.panelsBelow.delete(name);
       this.checkSeen();

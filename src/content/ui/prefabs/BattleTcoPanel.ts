@@ -1,9 +1,10 @@
+import { Utils } from '../../../core/Utils';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
 import { quadInOut, tween } from '../../../engine/tween';
 import { BattleTcoPanel } from '../../../fight/panels/BattleTcoPanel';
-import { kitPicture, put, ribbon, row, sprite, text, textButton } from '../../../ui/kit';
+import { kitPicture, pressable, put, ribbon, row, sprite, text, textButton } from '../../../ui/kit';
 import { beam, fullPanel, piece, shade } from '../families/scenePanel';
 import { upgradeCard } from '../families/upgradeCard';
 
@@ -12,9 +13,10 @@ export default prefab(() => {
   beam(root);
   shade(root, 'bottom', 480);
 
-  const heldTip = pin(row(root, { name: 'heldTip', gap: 4 }), { top: 168 });
+  const heldTip = pin(row(root, { name: 'heldTip', gap: 4 }), { top: 130 });
   text(heldTip, 'wallet', '当前持有能力', { size: 25 });
   text(heldTip, 'wallet', '（点击可放大查看）', { size: 22, color: 0xc9d8e8 });
+  pressable(heldTip, () => Utils.getRootModel('BattleTcoList')?.openBattleTcoHavePanel());
 
   const cat = { x: -212, y: 340 };
   sprite(root, kitPicture('cat'), cat).node.scale = 1.16;

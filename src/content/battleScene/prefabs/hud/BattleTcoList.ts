@@ -9,11 +9,11 @@ import tcoChosenItem from './TcoChosenItem';
 
 export default prefab(() => {
   const root = screenBox('BattleTcoList');
-  const line = pin(row(root, { gap: 0 }), { top: 72 });
+  const line = pin(row(root, { gap: 0 }), { top: 58 });
   const chosenListPanel = row(line, { name: 'chosenListPanel', gap: 8 });
-  const showListBtn = put(line, new Node('showListBtn'));
+  const showListBtn = put(line, new Node('showListBtn', { width: 88, height: 88 }));
   sprite(showListBtn, hudPicture('lens'));
   const list = root.add(BattleTcoList, { chosenListPanel, showListBtn, chosenItemPrefab: tcoChosenItem });
-  pressable(showListBtn, () => list.openBattleTcoHavePanel());
+  pressable(line, () => list.openBattleTcoHavePanel());
   return root;
 });

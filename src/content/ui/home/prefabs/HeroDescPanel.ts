@@ -1,7 +1,7 @@
 import { picture, prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { HeroDescPanel } from '../../../../items/hero/panels/HeroDescPanel';
-import { card, icon, popup, put, sprite, text } from '../../../../ui/kit';
+import { card, icon, popup, put, text } from '../../../../ui/kit';
 import { heroStand } from '../../families/heroStage';
 
 const WIDTH = 488;
@@ -21,8 +21,8 @@ export default prefab(() => {
   const attack = line('sword', '攻击 ');
   const defence = line(picture('ui', 'mark/shield'), '防御 ');
   const maxHp = line('heart', '生命 ');
-  const sum = sprite(panel.body, picture('ui', 'hero/gold'), { width: 500, height: 110 }).node;
-  const fightPoint = text(sum, 'button', '', { y: 4, size: 48 });
+  const sum = card(panel.body, { width: WIDTH, height: 104 });
+  const fightPoint = text(sum, 'heading', '', { y: 3, size: 48 });
   panel.root.add(HeroDescPanel, { attack, defence, maxHp, fightPoint });
   return panel.root;
 });
