@@ -9,9 +9,8 @@ import { FRAME } from '../../src/engine/host/headless';
 import { Node } from '../../src/engine/node';
 import { startHeadless } from '../driver/headless';
 import { listen as record } from '../driver/listen';
-import { type FrameCost, mergeRounds } from '../frameCost';
 import { Fighter, type FightLine } from '../players/Fighter';
-import crowdedFight from '../scripts/crowdedFight';
+import crowdedFight, { fightCrowd, meetCrowd } from '../scripts/crowdedFight';
 import { prepareHero } from '../stages/playStage';
 import { enter, start } from '../start';
 import { Control } from './Control';
@@ -75,21 +74,26 @@ function compareSwings(): Measured {
 }
 
 const ROUNDS = 12;
+const SECONDS = 12;
 
-/** How many times faster than real time a crowded fight runs headless. */
+/** How many times faster than real time a crowded fight runs headless. Each frame's lowest time counts. */
 export async function measureSpeed(): Promise<number> {
-  let best: FrameCost[] = [];
+  const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     const play = startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } });
-    let script = 0;
+    let time = 0;
     const frame = play.machine.frame.bind(play.machine);
     play.machine.frame = async (seconds) => {
       const start = performance.now();
       await frame(seconds);
-      script = performance.now() - start;
+      time = performance.now() - start;
     };
-    globalThis.lastFrameCost = () => ({ script, drawing: 0, drawCalls: 0, garbage: 0 });
-    best = mergeRounds(await crowdedFight.play(play), best);
+    await meetCrowd(play);
+    let i = 0;
+    await fightCrowd(play, SECONDS, () => {
+      times[i] = Math.min(time, times[i] ?? time);
+      i++;
+    });
   }
-  return (1000 * FRAME * best.length) / best.reduce((sum, { script }) => sum + script, 0);
+  return (1000 * FRAME * times.length) / times.reduce((sum, one) => sum + one, 0);
 }
