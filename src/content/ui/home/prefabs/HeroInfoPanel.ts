@@ -115,7 +115,7 @@ export default prefab(() => {
   fightPoint.changeTime = 0.4;
   const info = put(sheet, new Node('info'), { x: 180, y: 309 });
   piece(info, 'mark/info', { scale: 1.1 });
-  pressable(info, () => panel.onClickHeroDescPanel());
+  for (const node of [plaque, info]) pressable(node, () => panel.onClickHeroDescPanel());
 
   const values = card(sheet, { width: 664, height: 76, y: 223 });
   const level = text(values, 'heading', '', { left: 24, y: 3, size: 28 });
