@@ -35,6 +35,8 @@ export class HeroAi extends ComboAi {
   private aiMoveTarget: Role | undefined;
   private aiMoveCallback: Found | undefined;
   private pursueCallback: Found | undefined;
+  /** The player has attacked although nothing is left to hit. */
+  private isWithoutTarget = false;
   /** Beat before which she doesn't move by herself. */
   private waitMove = 0;
 
@@ -98,6 +100,7 @@ export class HeroAi extends ComboAi {
     if (nearest) this.role._turnToTarget(nearest);
     this.noTargetAttack();
     if (nearest) this.alignWithEnemy(nearest);
+    this.isWithoutTarget = !nearest;
   }
 
   /**
@@ -172,7 +175,8 @@ export class HeroAi extends ComboAi {
     if (!this.isAuto) {
       this.role.idle();
       // Players attack the cat that they should go to.
-      if (!this.aiAttackTarget && ScreenTouchHelper.getTouchCount() === 0) this.goToWaitingTrigger();
+      if (this.isWithoutTarget && ScreenTouchHelper.getTouchCount() === 0) this.goToWaitingTrigger();
+      this.isWithoutTarget = false;
       return;
     }
     this.autoFindTarget(attackStrategyOrder, (target) => {

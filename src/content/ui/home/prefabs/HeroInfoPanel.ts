@@ -109,13 +109,13 @@ export default prefab(() => {
   const sheet = pin(put(root, new Node('sheet', { width: 720, height: SHEET })), { bottom: 0 });
   sprite(sheet, kitPicture('panel'), { width: 748, height: SHEET + 200, y: -100 });
   sprite(sheet, kitPicture('moss'), { x: -354, y: 297 }).node.scale = 0.9;
-  const plaque = sprite(sheet, art('gold'), { width: 376, height: 80, y: 305 }).node;
+  const power = put(sheet, new Node('power', { width: 430, height: 88 }), { x: 27, y: 305 });
+  pressable(power, () => panel.onClickHeroDescPanel());
+  const plaque = sprite(power, art('gold'), { width: 376, height: 80, x: -27 }).node;
   icon(plaque, 'sword', 66, { x: -150 }).node.angle = 8;
   const fightPoint = rollingNumber(plaque, 'button', { x: 10, y: 3, size: 36 });
   fightPoint.changeTime = 0.4;
-  const info = put(sheet, new Node('info'), { x: 180, y: 309 });
-  piece(info, 'mark/info', { scale: 1.1 });
-  for (const node of [plaque, info]) pressable(node, () => panel.onClickHeroDescPanel());
+  piece(power, 'mark/info', { x: 153, y: 4, scale: 1.1 });
 
   const values = card(sheet, { width: 664, height: 76, y: 223 });
   const level = text(values, 'heading', '', { left: 24, y: 3, size: 28 });
