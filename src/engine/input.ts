@@ -112,6 +112,13 @@ export const input = {
     touch.holders = holders.slice(at);
     for (const below of holders.slice(0, at)) below.emit('TOUCH_CANCEL', touch);
   },
+
+  /** Gives a touch that has just started to whatever lies behind `node`. */
+  passOn(touch: Touch, node: Node): void {
+    node.touchable = false;
+    start(touch);
+    node.touchable = true;
+  },
 };
 
 eachRun(() => {
@@ -150,8 +157,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
       touches.set(id, touch);
       single = input.multiTouch ? undefined : touch;
       changed.push(touch);
-      touch.holders = nodeAt(touch)?.pathToRoot ?? [];
-      touch.holders[0]?.dispatch('TOUCH_START', touch);
+      start(touch);
       continue;
     }
     const touch = touches.get(id);
@@ -171,6 +177,11 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     }
   }
   if (changed.length > 0) input.events.emit(phase, changed);
+}
+
+function start(touch: Touch): void {
+  touch.holders = nodeAt(touch)?.pathToRoot ?? [];
+  touch.holders[0]?.dispatch('TOUCH_START', touch);
 }
 
 /** Whether a finger is still on something that it can press or drag. */

@@ -47,8 +47,10 @@ const BETWEEN_LOOKS = 0.15;
 const CLICK_DELAY = 0.1;
 /** Taps beside the target after which the overlay stops blocking the village. */
 const STRAY_TAPS = 2;
-/** Opacity of the dark cover behind the cat's words. */
-const DIM_OPACITY = 120;
+/** After a tap beside the target, the ring closes in on it: scale added at first, and seconds. */
+const CLOSING_IN = { scale: 2, seconds: 0.35 };
+/** Opacity of the dark cover behind the cat's words: dark enough that no button seems to wait for a tap. */
+const DIM_OPACITY = 212;
 /** Seconds in which the dark cover fades in. */
 const DIM_SECONDS = 0.25;
 /** Seconds for which a tap darkens a step that shows something, so that the player notices the cat's words. */
@@ -83,6 +85,7 @@ export class GuideMaskPanel extends UiComponent {
   private releaseIn = 0;
   private absence = 0;
   private strayTaps = 0;
+  private strayAge = Number.POSITIVE_INFINITY;
   /** Seconds until the screen is bright again after a tap. */
   private reminder = 0;
   private isReleased = false;
@@ -101,6 +104,7 @@ export class GuideMaskPanel extends UiComponent {
     this.age = 0;
     this.absence = 0;
     this.strayTaps = 0;
+    this.strayAge = Number.POSITIVE_INFINITY;
     this.reminder = 0;
     this.target = undefined;
     this.nextLook = 0;
@@ -140,6 +144,7 @@ export class GuideMaskPanel extends UiComponent {
     }
     this.age += dt;
     this.beats += dt / BEAT;
+    this.strayAge += dt;
     this.speak(dt);
     const isThere = this.aim(dt);
     this.absence = isThere ? 0 : this.absence + dt;
@@ -257,7 +262,8 @@ export class GuideMaskPanel extends UiComponent {
 
   private placeRing(x: number, y: number, size: number): void {
     const beat = this.beats % 1;
-    Object.assign(this.ring, { x, y, scale: size * (1 + beat / 4), opacity: 255 * (1 - beat ** 2) });
+    const wider = CLOSING_IN.scale * Math.max(0, 1 - this.strayAge / CLOSING_IN.seconds);
+    Object.assign(this.ring, { x, y, scale: size * (1 + beat / 4 + wider), opacity: 255 * (1 - beat ** 2) });
   }
 
   // Taps
@@ -274,6 +280,7 @@ export class GuideMaskPanel extends UiComponent {
   onPressedMask(): void {
     if (this.age < CLICK_DELAY) return;
     this.beats = Math.floor(this.beats);
+    this.strayAge = 0;
     if (this.isSpeaking) this.letters = this.words.length;
     else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
     // A tap doesn't end this step. The cat reacts to it, so that the player reads what to wait for.

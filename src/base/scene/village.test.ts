@@ -10,6 +10,7 @@ import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { namedTables } from '../../tables';
 import { UiMgr } from '../../ui/UiMgr';
+import { UnitSmallDetailsPanel } from '../panels/UnitSmallDetailsPanel';
 import { BeatClothes } from './events/BeatClothes';
 import { EnergyTime } from './hud/EnergyTime';
 import { SceneRoomMgr } from './SceneRoomMgr';
@@ -212,7 +213,7 @@ it('dragging moves the view and opens nothing; a tapped building is centred and 
 it('a tap counts if the finger trembles, and if the camera moves the building away from under it', async () => {
   const play = await startVillage();
   await stand(play, '24');
-  const opened = vi.spyOn(UiMgr, 'openPanel').mockImplementation(() => {});
+  const opened = vi.spyOn(UiMgr, 'openPanel').mockImplementation((_, params) => params?.closeCallback?.());
   onTestFinished(() => opened.mockRestore());
   await play.drag(area('24'), { x: 0, y: 30 });
   expect(opened).toHaveBeenCalledTimes(1);
@@ -235,7 +236,10 @@ it("taps on the tree's crown open its panel at any size, and taps beside the tru
   onTestFinished(() => {
     UiMgr.openPanel = openPanel;
   });
-  UiMgr.openPanel = (name) => void opened.push(name);
+  UiMgr.openPanel = (name, params) => {
+    opened.push(name);
+    params?.closeCallback?.();
+  };
   for (const level of [1, 4, 11]) {
     await stand(play, '0', level);
     const { x, y } = unitAt('0').node;
@@ -322,6 +326,39 @@ it.each([
     await play.seconds(0.3);
     expect(unitAt(building.getIndex()).node.toScreen().y, building.getIndex()).toBeGreaterThan(top);
   }
+});
+
+it('the village answers while the panel of a building is open', async () => {
+  const play = await startVillage();
+  const other = '3';
+  for (const index of [HUT, other]) await stand(play, index);
+  const titled = () => UiMgr.getUIPanel('UnitSmallDetailsPanel')?.need(UnitSmallDetailsPanel).lgUnit.getIndex();
+  const isOpen = () => UiMgr.isUiOpened('UnitSmallDetailsPanel');
+  const open = async () => {
+    GlobalEvent.emit('ON_CLICK_UNIT', HUT);
+    await play.seconds(1);
+    expect([isOpen(), titled()]).toEqual([true, HUT]);
+  };
+  const tapHouse = (index: string) => play.tap(area(index).toScreen({ x: 0, y: 40 }));
+
+  // Its bubble pays, although the panel is open.
+  await open();
+  await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 8);
+  const before = coins();
+  await play.tap(unitAt(HUT).tips.node.find('tipCollect')!.toScreen({ x: 0, y: 20 }));
+  await play.seconds(1);
+  expect([coins() - before, isOpen()]).toEqual([5, false]);
+
+  // The house itself closes its panel, and another house opens its own.
+  await open();
+  await tapHouse(HUT);
+  await play.seconds(1);
+  expect(isOpen()).toBe(false);
+  await open();
+  unitAt(other).onCollect();
+  await tapHouse(other);
+  await play.seconds(1);
+  expect([isOpen(), titled()]).toEqual([true, other]);
 });
 
 it('the side bar stays open when the size of the screen changes', async () => {

@@ -56,6 +56,7 @@ export class Unit extends BaseModule {
   /** A collect bubble is shown, or auto-collect is about to run. */
   private hasCollectTip = false;
   private builders: Node | undefined;
+  private isPanelOpen = false;
 
   init(index: string): void {
     this.unitIndex = index;
@@ -174,6 +175,7 @@ export class Unit extends BaseModule {
       this.builders ??= putAt(this.node, this.tipBuildPopulPrefab(), row.buildPopulPos, 1);
     }
     this.tips.show(this.getTip(building, state), row, building, () => this.onClickUnit());
+    this.tips.hide(this.isPanelOpen);
   }
 
   private getTip(building: Building, state: UnitState): TipState | undefined {
@@ -267,20 +269,24 @@ export class Unit extends BaseModule {
   }
 
   private openPanel(building: Building): void {
-    const state = building.getState();
-    const unitIndex = this.unitIndex;
-    if (state === UnitState.idle || state === UnitState.upgrade) {
-      UiMgr.openPanel(this.detailPanel, { unitIndex });
-      return;
-    }
+    // The tap that closes the panel must not open it again.
+    if (this.isPanelOpen) return;
+    this.isPanelOpen = true;
     this.tips.hide(true);
-    const isRuin = state === UnitState.worn || state === UnitState.repair;
-    const showTips = () => this.valid && this.tips.hide(false);
-    UiMgr.openPanel(isRuin ? this.repairPanel : this.buildPanel, {
-      unitIndex,
-      closeCallback: showTips,
-      failCallback: showTips,
+    const onClosed = () => {
+      this.isPanelOpen = false;
+      if (this.valid) this.tips.hide(false);
+    };
+    UiMgr.openPanel(this.getPanel(building.getState()), {
+      unitIndex: this.unitIndex,
+      closeCallback: onClosed,
+      failCallback: onClosed,
     });
+  }
+
+  private getPanel(state: UnitState): string {
+    if (state === UnitState.idle || state === UnitState.upgrade) return this.detailPanel;
+    return state === UnitState.worn || state === UnitState.repair ? this.repairPanel : this.buildPanel;
   }
 
   private lookAt(): void {

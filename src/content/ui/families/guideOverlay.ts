@@ -1,6 +1,7 @@
 // Common parts of the two guide overlays: touch mask, ring, finger, and the cat with her speech bubble. The overlays
 // differ in how they darken the rest of the screen.
 import { GuideMaskPanel, type GuideMaskPanel as Logic } from '../../../activities/guide/GuideMaskPanel';
+import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
 import { quadInOut, tween } from '../../../engine/tween';
@@ -25,7 +26,10 @@ export function guideOverlay(name: string, darken: (darkness: Node) => Logic['se
   const lightUp = darken(darkness);
   const mask = put(root, new Node('mask'));
   mask.add(RectMask, { inverted: true });
-  put(mask, new Node('touch', EVERYWHERE)).add(Button, { press: () => logic.onPressedMask() });
+  const touch = put(mask, new Node('touch', EVERYWHERE));
+  touch.add(Button, { press: () => logic.onPressedMask() });
+  // A finger that rests here doesn't keep others from the target.
+  touch.add(BlockTouches);
 
   const ring = piece(root, 'guide/ring').node;
   const fingerNode = piece(root, 'guide/hand').node;

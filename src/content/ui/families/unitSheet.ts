@@ -3,7 +3,9 @@
 import type { UnitSteps } from '../../../base/panels/UnitSteps';
 import type { UnitUpgradePanel } from '../../../base/panels/UnitUpgradePanel';
 import type { UnitWorkPanel } from '../../../base/panels/UnitWorkPanel';
+import { VillageBehind } from '../../../base/panels/VillageBehind';
 import { picture } from '../../../engine/bundles';
+import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
 import type { Label } from '../../../engine/visuals/Label';
@@ -44,6 +46,8 @@ export function unitSheet(height: number, folk: string): Popup & { title: Label 
   const made = popup({ title: '', width: WIDTH, height, panel });
   const dim = made.root.find('dim')!;
   dim.need(Fill).enabled = false;
+  dim.add(VillageBehind, { panel: made.panel });
+  made.frame.add(BlockTouches);
   backdrop(dim, new Node('spot')).add(Sprite, { picture: picture('ui', 'sheet/spot') });
   const stand = put(made.root, new Node('stand', { width: WIDTH, height }));
   pin(stand, { bottom: 14 }).attach(made.frame);
