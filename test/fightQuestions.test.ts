@@ -80,6 +80,22 @@ test("new cards for a video, then a pick: the upgrade works before the fight con
   expect([upgrades.getTcoLevel(tcoId), masks()]).toEqual([1, [0]]);
 });
 
+test('new cards can be picked while they still fly in, but only one of them', async () => {
+  await begin();
+  GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => calls.push(id), calls);
+  GlobalEvent.emit('START_TCO', undefined, record('continues'));
+  await play.until(() => play.find('BattleTcoPanel'));
+  const cards = () => director.root.getAllBelow(BattleTcoItem);
+  await play.tap('换一批');
+  await play.until(() => cards().every(({ node }) => node.opacity === 0));
+  const last = await play.until(() => cards().find((card, i) => i === 2 && card.button.interactable));
+  // The card moves away from under the finger.
+  await play.tap(last.node.toScreen({ x: 0, y: -210 }));
+  await play.tap(cards()[0]!.node.toScreen());
+  await play.seconds(1.5);
+  expect([calls, masks()]).toEqual([[last.tcoId, 'continues'], [0]]);
+});
+
 test('while a video for new cards is loading, no card can start another video', async () => {
   await begin(['wait', 'wait', 'cancel']);
   await open('SkillTcoPanel', {

@@ -53,6 +53,9 @@ interface Finger extends Point {
   id: number;
 }
 
+/** Design units that a finger may move during a tap. */
+const TAP_RADIUS = 20;
+
 let queue: (() => void)[] = [];
 /** Moved fingers of the last queued report; undefined if that is no move. */
 let moves: Map<number, Finger> | undefined;
@@ -172,7 +175,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     if (!node) continue;
     if (phase === 'move') node.dispatch('TOUCH_MOVE', touch);
     else {
-      const isOver = node === touch.holders[0] && node.containsPoint(node.fromScreen(touch));
+      const isOver = node === touch.holders[0] && (isTap(touch) || node.containsPoint(node.fromScreen(touch)));
       node.dispatch(phase === 'end' && isOver ? 'TOUCH_END' : 'TOUCH_CANCEL', touch);
     }
   }
@@ -183,6 +186,9 @@ function start(touch: Touch): void {
   touch.holders = nodeAt(touch)?.pathToRoot ?? [];
   touch.holders[0]?.dispatch('TOUCH_START', touch);
 }
+
+/** A finger that stays in place also presses a node that moves away from under it. */
+const isTap = ({ x, y, startX, startY }: Touch): boolean => Math.hypot(x - startX, y - startY) < TAP_RADIUS;
 
 /** Whether a finger is still on something that it can press or drag. */
 function isHolding(touch: Touch): boolean {

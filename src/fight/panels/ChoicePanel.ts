@@ -21,7 +21,9 @@ export interface ChoiceParams<Choice> extends OpenParams {
   canRefresh?: boolean;
 }
 
-/** Seconds until new cards can be picked, and until the cards have gone after a pick. */
+/** Seconds after opening until the first cards can be picked, because earlier taps were meant for the fight. */
+const IGNORE_TAPS = 0.25;
+/** Seconds until new cards lie still, and until the cards have gone after a pick. */
 const COME_IN = 0.55;
 const GO = 0.6;
 const BETWEEN_CARDS = 226;
@@ -72,12 +74,12 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     input.multiTouch = false;
     this.updateChoiceItems(choices);
     this.setMask(true);
-    this.scheduleOnce(this.onReady, COME_IN);
   }
 
   /** Closes the panel if there is nothing to pick. */
   override onOpened(): void {
     if (this.choices.length === 0) this.closePanel();
+    else this.scheduleOnce(this.onReady, IGNORE_TAPS);
   }
 
   protected get cards(): ChoiceCard[] {
@@ -116,6 +118,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.chosenItem = event.detail as string;
     this.canChoose = false;
     this.canRefresh = false;
+    this.unschedule(this.onReady);
     this.btnRefresh.active = false;
     playEffect(SoundDefine.TCO_PICK);
     for (const card of this.cards) {
@@ -160,8 +163,11 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.setMask(false);
   }
 
+  /** Each card can be picked as soon as it has arrived. */
   private showNewChoices(): void {
     this.updateChoiceItems(this.choices);
+    this.canChoose = true;
+    this.setMask(false);
     this.scheduleOnce(this.onReady, COME_IN);
   }
 
