@@ -87,13 +87,18 @@ test('new cards can be picked while they still fly in, but only one of them', as
   await play.until(() => play.find('BattleTcoPanel'));
   const cards = () => director.root.getAllBelow(BattleTcoItem);
   await play.tap('换一批');
+  const button = play.find('refresh')!.toScreen();
   await play.until(() => cards().every(({ node }) => node.opacity === 0));
-  const last = await play.until(() => cards().find((card, i) => i === 2 && card.button.interactable));
+  const [first, , last] = cards();
+  // The middle card flies past the button, which may be tapped again.
+  await play.until(() => cards()[1]!.node.opacity > 0);
+  await play.tap(button);
+  await play.until(() => last!.node.opacity > 0);
   // The card moves away from under the finger.
-  await play.tap(last.node.toScreen({ x: 0, y: -210 }));
-  await play.tap(cards()[0]!.node.toScreen());
+  await play.tap(last!.node.toScreen());
+  await play.tap(first!.node.toScreen());
   await play.seconds(1.5);
-  expect([calls, masks()]).toEqual([[last.tcoId, 'continues'], [0]]);
+  expect([calls, masks()]).toEqual([[last!.tcoId, 'continues'], [0]]);
 });
 
 test('while a video for new cards is loading, no card can start another video', async () => {

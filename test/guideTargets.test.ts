@@ -162,6 +162,8 @@ describe('in the first fight, each target of the guide can be tapped and the cat
     for (const [step, begin] of Object.entries(fight)) {
       guide().main_step = step;
       begin();
+      await play.until(() => overlay()?.guideId === step && overlay()!.mask.running);
+      if (overlay()!.darkness.opacity < 255) problems.push(`${step}: buttons that don't answer are still bright`);
       problems.push(...(await follow(step)));
       await play.seconds(1);
     }

@@ -212,7 +212,9 @@ export class GuideMaskPanel extends UiComponent {
     this.darkness.active = opacity > 0;
     if (opacity === 0) return;
     const before = run.frame - lastDim.frame <= 1 ? lastDim.opacity : 0;
-    this.darkness.opacity = Math.min(opacity, before + (255 * dt) / DIM_SECONDS);
+    // In fights it is dark at once: players tap quickly, and what doesn't answer mustn't look bright.
+    const step = director.scene === SceneName.MAIN ? (255 * dt) / DIM_SECONDS : 255;
+    this.darkness.opacity = Math.min(opacity, before + step);
     Object.assign(lastDim, { frame: run.frame, opacity: this.darkness.opacity });
   }
 

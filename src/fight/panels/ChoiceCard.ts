@@ -30,8 +30,6 @@ interface CardText {
 }
 
 const APART = 0.1;
-/** Seconds in which a card flies past the buttons below. Only then it takes taps. */
-const PASSING = 0.1;
 /** Seconds for which the picked card is held up, and for which it flies. */
 const SHOWN = 0.26;
 const FLIGHT = 0.29;
@@ -83,7 +81,7 @@ export abstract class ChoiceCard extends Component {
     this.isChosen = false;
     this.isGuide = false;
     this.isVideo = false;
-    this.unscheduleAll();
+    this.unschedule(this.comeIn);
     this.animation.stop();
     Object.assign(this.node, { active: true, opacity: 0, scale: 1, angle: 0 });
     this.infoPanel.active = true;
@@ -132,20 +130,14 @@ export abstract class ChoiceCard extends Component {
 
   /** The cards appear one after the other, each with a sound. */
   protected comeInLater(): void {
-    this.node.touchable = false;
     this.scheduleOnce(this.comeIn, APART * this.index);
   }
 
   private comeIn(): void {
     this.node.opacity = 255;
+    this.button.interactable = true;
     this.animation.play(this.inAnimName);
     playEffect(SoundDefine.TCO_APPEAR);
-    this.scheduleOnce(this.takeTaps, PASSING);
-  }
-
-  private takeTaps(): void {
-    this.node.touchable = true;
-    this.button.interactable = true;
   }
 
   onClickItem(): void {
@@ -162,7 +154,7 @@ export abstract class ChoiceCard extends Component {
   onOver(place?: Point): void {
     const { node } = this;
     if (!node.active) return;
-    this.unscheduleAll();
+    this.unschedule(this.comeIn);
     this.button.interactable = false;
     this.animation.play(this.isChosen ? this.clickAnimName : this.outAnimName);
     if (!this.isChosen || !place) return;

@@ -163,7 +163,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.setMask(false);
   }
 
-  /** Each card can be picked as soon as it has arrived. */
+  /** Each card can be picked as soon as it is visible. */
   private showNewChoices(): void {
     this.updateChoiceItems(this.choices);
     this.canChoose = true;

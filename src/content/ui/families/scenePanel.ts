@@ -8,7 +8,18 @@ import { tween } from '../../../engine/tween';
 import { Figure } from '../../../engine/visuals/Figure';
 import { Fill } from '../../../engine/visuals/Shape';
 import type { Sprite } from '../../../engine/visuals/Sprite';
-import { cover, Ink, type Place, type Popup, type PopupOptions, popup, put, sprite } from '../../../ui/kit';
+import {
+  cover,
+  Ink,
+  type Place,
+  type Popup,
+  type PopupOptions,
+  popup,
+  put,
+  sprite,
+  type TextButton,
+  textButton,
+} from '../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 
 /** Wider than any screen, because a stretched picture fades out at its edges. */
@@ -72,6 +83,13 @@ export function piece(
   if (shown) Object.assign(node, { anchorX: shown.anchorX, anchorY: shown.anchorY });
   node.scale = scale;
   return made;
+}
+
+/** Button for other cards. Its place catches taps even while it is hidden, because the new cards fly past it. */
+export function refreshButton(root: Node, y: number, press: () => void): TextButton {
+  const place = put(root, new Node('refresh', { width: 300, height: 110 }), { y });
+  place.add(BlockTouches);
+  return textButton(place, '换一批', { glaze: 'violet', press });
 }
 
 /**

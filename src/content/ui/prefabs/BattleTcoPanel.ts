@@ -4,8 +4,8 @@ import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
 import { quadInOut, tween } from '../../../engine/tween';
 import { BattleTcoPanel } from '../../../fight/panels/BattleTcoPanel';
-import { kitPicture, pressable, put, ribbon, row, sprite, text, textButton } from '../../../ui/kit';
-import { beam, fullPanel, piece, shade } from '../families/scenePanel';
+import { kitPicture, pressable, put, ribbon, row, sprite, text } from '../../../ui/kit';
+import { beam, fullPanel, piece, refreshButton, shade } from '../families/scenePanel';
 import { upgradeCard } from '../families/upgradeCard';
 
 export default prefab(() => {
@@ -35,7 +35,7 @@ export default prefab(() => {
   tween(paw).by(0.45, { y: 14 }, quadInOut).by(0.45, { y: -14 }, quadInOut).forever().start();
 
   const itemListPanel = put(root, new Node('cards', { width: 664, height: 440 }), { y: -104 });
-  const refresh = textButton(root, '换一批', { glaze: 'violet', y: -457, press: () => logic.onPressedRefresh() });
+  const refresh = refreshButton(root, -457, () => logic.onPressedRefresh());
   text(refresh.node, 'wallet', '（一定包含稀有能力）', { size: 25, color: 0xffe9a8, y: -80 });
 
   const logic = root.add(BattleTcoPanel, {

@@ -3,9 +3,9 @@ import type { Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import { SkillTcoPanel } from '../../../fight/panels/SkillTcoPanel';
-import { kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
+import { kitPicture, put, sprite, text } from '../../../ui/kit';
 import { UiComponent } from '../../../ui/UiComponent';
-import { actor, fullPanel, piece } from '../families/scenePanel';
+import { actor, fullPanel, piece, refreshButton } from '../families/scenePanel';
 import { skillStone } from '../families/skillStone';
 
 const NIGHT = 0x141b3c;
@@ -42,7 +42,7 @@ export default prefab(() => {
   actor(root, 'test_hero_1', { plays: 'idle', x: -180, y: -484, scale: 0.96, weapon: 'weapon1' });
 
   const itemListPanel = put(root, new Node('stones', { width: 664, height: 440 }), { y: 8 });
-  const refresh = textButton(root, '换一批', { glaze: 'violet', y: -541, press: () => logic.onPressedRefresh() });
+  const refresh = refreshButton(root, -541, () => logic.onPressedRefresh());
   const logic = root.add(SkillTcoPanel, {
     itemListPanel,
     itemPrefab: skillStone,
