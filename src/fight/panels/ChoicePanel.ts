@@ -7,6 +7,7 @@ import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
+import { stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/playEffect';
@@ -26,6 +27,7 @@ const IGNORE_TAPS = 0.25;
 /** Seconds until new cards lie still, and until the cards have gone after a pick. */
 const COME_IN = 0.55;
 const GO = 0.6;
+const FADE_IN = 0.2;
 const BETWEEN_CARDS = 226;
 
 export abstract class ChoicePanel<Choice> extends UiComponent {
@@ -109,7 +111,11 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   checkRefreshState(): void {
     this.btnRefresh.active = this.canRefresh && this.refreshTimes < this.mostRefreshes;
-    if (this.btnRefresh.active) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', this.rewardScene);
+    if (!this.btnRefresh.active) return;
+    // Fades in, so that it isn't bright before the guide darkens it.
+    stopTweens(this.btnRefresh);
+    tween(this.btnRefresh).set({ opacity: 0 }).to(FADE_IN, { opacity: 255 }).start();
+    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', this.rewardScene);
   }
 
   onChosenItem(event: NodeEvent<unknown>): void {
