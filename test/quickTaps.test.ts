@@ -48,13 +48,16 @@ test('quick taps on any button start a video or spend gems only if the first tap
     UiMgr.clearUI();
     await wait(FRAME);
   };
+  const tapOnce = (place: Point) => {
+    play.machine.touch('begin', place, 1);
+    play.machine.touch('end', place, 1);
+  };
   /** Number of the first tap that starts a video or spends gems; 0 if none does. */
   const findPayingTap = async (place: Point) => {
     video.mockClear();
     economic.setResource('gem', GEMS);
     for (let tap = 1; tap <= TAPS; tap++) {
-      play.machine.touch('begin', place, 1);
-      play.machine.touch('end', place, 1);
+      tapOnce(place);
       await wait(BETWEEN_TAPS);
       if (video.mock.calls.length > 0 || economic.getResource('gem') < GEMS) return tap;
     }
@@ -74,6 +77,13 @@ test('quick taps on any button start a video or spend gems only if the first tap
       const tap = await findPayingTap(place);
       if (tap > 1) problems.push(`${path}: tap ${tap} on ${name}`);
       if (tap === 1) paying++;
+      await closeAll();
+      if (tap !== 1 || !path.includes('UnitSmall')) continue;
+      // A building can be anywhere on the screen, also where its panel then has this button.
+      tapOnce(place);
+      await wait(FRAME);
+      open();
+      if ((await findPayingTap(place)) > 0) problems.push(`${path}: quick taps on the building, at ${name}`);
       await closeAll();
     }
   }

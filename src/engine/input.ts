@@ -1,6 +1,7 @@
 // Touches, mouse, wheel and keys. Reports of the host are queued until the frame's input step. There, each touch is
 // sent to the nodes below it first, and then to global listeners.
 import { Component } from './component';
+import { host } from './host/host';
 import { log } from './log';
 import type { Node, Point } from './node';
 import { eachRun } from './run';
@@ -21,6 +22,8 @@ export interface Touch {
   previousY: number;
   /** The node that received the start, and its ancestors. The first one still in the scene receives the rest. */
   holders: readonly Node[];
+  /** The node that received the first of several quick taps at the same place; usually `holders[0]`. */
+  firstOn: Node | undefined;
 }
 
 export interface Wheel extends Point {
@@ -56,12 +59,17 @@ interface Finger extends Point {
 /** Design units that a finger may move during a tap. */
 const TAP_RADIUS = 20;
 
+/** Quick taps at the same place are less than this apart: milliseconds and design units. */
+const QUICK = { ms: 400, distance: 60 };
+
 let queue: (() => void)[] = [];
 /** Moved fingers of the last queued report; undefined if that is no move. */
 let moves: Map<number, Finger> | undefined;
 let touches = new Map<number, Touch>();
 /** The only touch that counts while `multiTouch` is off. */
 let single: Touch | undefined;
+/** The touch that started last, and when. */
+let last: { touch: Touch; time: number } | undefined;
 let keys = new Set<string>();
 
 export const input = {
@@ -129,6 +137,7 @@ eachRun(() => {
   moves = undefined;
   touches = new Map();
   single = undefined;
+  last = undefined;
   keys = new Set();
   input.events.clear();
   input.multiTouch = true;
@@ -156,11 +165,13 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   for (const { id, x, y } of fingers) {
     if (phase === 'begin') {
       if (touches.has(id) || (!input.multiTouch && single && isHolding(single))) continue;
-      const touch: Touch = { id, x, y, startX: x, startY: y, previousX: x, previousY: y, holders: [] };
+      const place = { x, y, startX: x, startY: y, previousX: x, previousY: y };
+      const touch: Touch = { id, ...place, holders: [], firstOn: undefined };
       touches.set(id, touch);
       single = input.multiTouch ? undefined : touch;
       changed.push(touch);
       start(touch);
+      last = { touch, time: host().now() };
       continue;
     }
     const touch = touches.get(id);
@@ -184,11 +195,16 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
 
 function start(touch: Touch): void {
   touch.holders = nodeAt(touch)?.pathToRoot ?? [];
+  touch.firstOn = last && isQuick(touch, last) ? last.touch.firstOn : touch.holders[0];
   touch.holders[0]?.dispatch('TOUCH_START', touch);
 }
 
 /** A finger that stays in place also presses a node that moves away from under it. */
 const isTap = ({ x, y, startX, startY }: Touch): boolean => Math.hypot(x - startX, y - startY) < TAP_RADIUS;
+
+function isQuick({ x, y }: Touch, { touch, time }: { touch: Touch; time: number }): boolean {
+  return host().now() - time < QUICK.ms && Math.hypot(x - touch.startX, y - touch.startY) < QUICK.distance;
+}
 
 /** Whether a finger is still on something that it can press or drag. */
 function isHolding(touch: Touch): boolean {

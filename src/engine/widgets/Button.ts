@@ -14,6 +14,11 @@ export class Button extends Component {
   /** Passed to `press`. */
   value = '';
   look: ((state: ButtonLook) => void) | undefined;
+  /**
+   * Ignores quick taps that began on something else, as when the button has just appeared there. For buttons that spend
+   * gems or start a video.
+   */
+  isGuarded = false;
   private usable = true;
   private held: Touch | undefined;
 
@@ -46,7 +51,7 @@ export class Button extends Component {
   }
 
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
-    if (this.held) return;
+    if (this.held || (this.isGuarded && touch.firstOn !== this.node)) return;
     this.held = touch;
     this.show();
   }

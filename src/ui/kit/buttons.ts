@@ -21,6 +21,8 @@ export interface ButtonOptions extends Place {
   icon?: Picture | string;
   width?: number;
   sound?: string;
+  /** See `Button`. */
+  isGuarded?: boolean;
   /** Adds two leaves, for the one main action of a screen. */
   sprout?: boolean;
 }
@@ -41,7 +43,7 @@ export function smallButton(parent: Node, words: string, options: ButtonOptions 
 }
 
 function glazedButton(parent: Node, words: string, size: ButtonSize, options: ButtonOptions): TextButton {
-  const { glaze = 'honey', press, value = '', icon: shown, sound, sprout, ...at } = options;
+  const { glaze = 'honey', press, value = '', icon: shown, sound, isGuarded = false, sprout, ...at } = options;
   const look = sizes[size];
   const node = new Node('button', { width: options.width ?? look.width, height: look.height });
   const leaves = sprout ? sprite(node, kitPicture('sprout'), { right: 18, y: look.height / 2 + 6 }).node : undefined;
@@ -63,6 +65,7 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
     glaze,
     value,
     press,
+    isGuarded,
     ...(sound !== undefined && { sound }),
   });
   put(parent, node, at);

@@ -62,7 +62,12 @@ function technologyCell(): Node {
   const researchNode = area(node);
   const { bar: progressBar, label: timeLabel } = bar(researchNode, { fill: 'sky', width: 250, right: 16 });
   // Away from the button that starts the research, so that a second tap there spends no gems.
-  const speedUp = smallButton(researchNode, '', { glaze: 'leaf', left: 0, press: () => item.onClickAddSpeedGem() });
+  const speedUp = smallButton(researchNode, '', {
+    glaze: 'leaf',
+    left: 0,
+    isGuarded: true,
+    press: () => item.onClickAddSpeedGem(),
+  });
   icon(speedUp.content, 'gem', 46);
   const gemLabel = text(speedUp.content, 'smallButton', '', { outline: glazes.leaf });
 

@@ -65,6 +65,7 @@ export default prefab(() => {
     width: 214,
     right: 8,
     top: 24,
+    isGuarded: true,
     press: () => item.onPressedAddSpeedBtn(),
   });
   const gemBtn = smallButton(workingNode, '立即完成', {
@@ -72,6 +73,7 @@ export default prefab(() => {
     width: 214,
     right: 8,
     top: 118,
+    isGuarded: true,
     press: () => item.onPressedAddSpeedGemBtn(),
   });
   icon(gemBtn.content, 'gem', 34);

@@ -56,6 +56,7 @@ export default prefab(() => {
     glaze: 'leaf',
     width: 380,
     bottom: 150,
+    isGuarded: true,
     press: () => miningItem.onPressedVideoBtn(),
   });
   icon(gemBtn.content, 'gem', 48);
