@@ -12,6 +12,7 @@ import { EquipmentInfoPanel } from '../src/items/equipment/panels/EquipmentInfoP
 import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';
 import { EquipXpItem } from '../src/items/equipment/panels/EquipXpItem';
 import { HeroFigure } from '../src/items/hero/panels/HeroFigure';
+import { HeroInfoSkillItem } from '../src/items/hero/panels/HeroInfoSkillItem';
 import { StarNode } from '../src/items/hero/panels/StarNode';
 import { tables } from '../src/tables';
 import { SoundButton, TextButton } from '../src/ui/kit';
@@ -53,6 +54,9 @@ const button = (inside: Node, words: string) =>
   inside.getAllBelow(TextButton).find(({ text, node }) => text === words && node.running)!.node;
 const says = (inside: Node, words: string) =>
   inside.getAllBelow(Label).some(({ text, node }) => node.running && text.includes(words));
+
+/** Waits for a tip with words that the panel shows, too. */
+const tipRepeats = (words: string) => play.until(() => play.texts().filter((text) => text === words).length === 2, 1);
 
 test('the hero gets a sword and levels, and a price that is too high leads to where to get coins', async () => {
   setPlayer({ items: { coin: 250 }, carries: [[SWORD, 1]] });
@@ -171,6 +175,7 @@ test('crystals are only spent by the confirm button, and selecting them shows th
   for (const id of ['mineral1', 'mineral1', 'mineral4', 'mineral4']) await pick(id);
   await play.tap(button(upgradePanel, '确 认'));
   await play.tap(button(upgradePanel, '确 认'));
+  await tipRepeats('选择晶石提升武器等级');
   expect([level(), xp()]).toEqual(preview);
   expect([count('mineral1'), count('mineral4')]).toEqual([0, 1]);
   expect(level()).toBe(`等级：${pieces().getEquipmentLevel('e_1')}`);
@@ -206,6 +211,8 @@ test('an ultimate skill is selected among those that the hero has unlocked', asy
   const skills = await panel('HeroSkillPanel');
   expect(['30级解锁', '80级解锁', '0级解锁'].filter((words) => !says(skills, words))).toEqual([]);
   expect(skills.getAllBelow(TextButton).filter(({ node }) => node.running)).toEqual([]);
+  await play.tap(skills.getAllBelow(HeroInfoSkillItem)[1]!.unlockTipLabel.node);
+  await tipRepeats('30级解锁');
   heroes().upgradeHero(HERO);
   await play.frames(2);
   await play.tap(button(skills, '激 活'));

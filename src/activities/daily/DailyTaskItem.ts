@@ -48,7 +48,7 @@ export class DailyTaskItem extends Component {
     this.taskProgress.progress = progress / aim;
     this.fill.picture = kitPicture(canClaim && !this.row?.isEmphatic ? 'bar/honey' : 'bar/leaf');
     this.claimBtn.node.active = !isRewarded;
-    this.claimBtn.interactable = canClaim;
+    this.claimBtn.disabled = !canClaim;
     this.claimBtn.text = canClaim ? '领取' : '未完成';
     this.rim.active = canClaim;
     this.claimedOverlay.active = isRewarded;

@@ -146,6 +146,8 @@ test('at midnight, open panels and the red dots change to the new day', async ()
   expect(points()).toEqual([false, true, true]);
 
   await show(play, 'DailyTaskPanel');
+  await play.tap('未完成');
+  await play.until(() => play.sees('该任务尚未完成！'), 1);
   await play.tap('领取');
   await play.seconds(0.5);
   await play.tap('确定');

@@ -87,7 +87,7 @@ export class ShopVideoItem extends BaseModule {
     const canClaim = state === 'claimable';
     this.rim.active = canClaim;
     this.Btn_reward.node.active = canClaim || state === 'capped';
-    this.Btn_reward.interactable = canClaim;
+    this.Btn_reward.disabled = !canClaim;
     this.Btn_reward.text = state === 'capped' ? TOMORROW : CLAIM;
     this.Btn_reward_red.active = canClaim && type !== ShopCommodityType.VIDEO;
     this.Btn_normal.node.active = state === 'counting';
@@ -117,8 +117,8 @@ export class ShopVideoItem extends BaseModule {
     const { id, config } = this.commodity;
     this.shop.onPressedRewardBtn(id, (itemList) => {
       openAbove(this.node, 'CommonRewardPanel', { itemList, isPlayFlyAnim: true, zIndex: Define.UI_MAX_ZINDEX });
+      if (config.functionBtn === FREE) this.emit('FUNCTION_BTN_CLICK', FREE);
     });
     this.refresh();
-    if (config.functionBtn === FREE) this.emit('FUNCTION_BTN_CLICK', FREE);
   }
 }

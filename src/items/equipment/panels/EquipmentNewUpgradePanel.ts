@@ -34,6 +34,8 @@ export class EquipmentNewUpgradePanel extends UiComponent {
   scrollView!: Need<ScrollView>;
   EquipXpItem!: Need<() => Node>;
   itemNode!: Need<Node>;
+  /** Asks to select crystals. */
+  hint!: Need<Label>;
   gotoOreTip!: Need<Node>;
   /** Greyed out while no crystal is selected. */
   selectionButtons!: Need<readonly TextButton[]>;
@@ -171,6 +173,8 @@ export class EquipmentNewUpgradePanel extends UiComponent {
 
   onSubmitExpItem(): void {
     const picked = this.items.filter((item) => item.getQuantity() > 0);
+    const isHighest = this.equipment.getEquipmentLevel(this.piece) >= this.equipment.getMaxLevel(this.piece);
+    if (picked.length === 0 && !isHighest) Utils.showTip(this.hint.text);
     const items = picked.map((item) => ({ id: item.getItemId(), quantity: item.getQuantity() }));
     if (this.equipment.addEquipmentXp(this.piece, items)) {
       this.animation.play();

@@ -46,6 +46,10 @@ export class HeroInfoSkillItem extends BaseModule {
     this.unlockTipLabel.text = isOwned ? '' : unlockTip;
   }
 
+  onPressed(): void {
+    if (this.maskNode.active) Utils.showTip(this.unlockTipLabel.text);
+  }
+
   onActive(): void {
     const heroes = Utils.getRootModel('HeroMgr')!;
     heroes.setHeroULTSkill(heroes.curr_hero, this.skill);

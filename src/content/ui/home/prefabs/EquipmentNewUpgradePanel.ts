@@ -110,7 +110,7 @@ export default prefab(() => {
 
   const itemNode = put(frame, new Node('crystals'));
   const paper = page(itemNode, { width: 608, height: 268, y: -189 });
-  text(paper, 'body', '选择晶石提升武器等级', { top: 18 });
+  const hint = text(paper, 'body', '选择晶石提升武器等级', { top: 18 });
   const { scroll: scrollView, content } = scrollArea(paper, { width: 588, height: 204, y: -26, horizontal: true });
   content.add(Layout, { gapX: 29, padX: 10 });
   const selectionButtons = [
@@ -136,6 +136,7 @@ export default prefab(() => {
     scrollView,
     EquipXpItem: crystal,
     itemNode,
+    hint,
     gotoOreTip,
     selectionButtons,
     animation,

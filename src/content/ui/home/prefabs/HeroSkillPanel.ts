@@ -1,6 +1,7 @@
 import { picture, prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { Fill } from '../../../../engine/visuals/Shape';
+import { Button } from '../../../../engine/widgets/Button';
 import { Layout } from '../../../../engine/widgets/Layout';
 import { HeroInfoSkillItem } from '../../../../items/hero/panels/HeroInfoSkillItem';
 import { HeroSkillPanel } from '../../../../items/hero/panels/HeroSkillPanel';
@@ -12,6 +13,7 @@ const ROW = { width: 608, height: 150 };
 
 const skillRow = () => {
   const root = cell(ROW);
+  root.add(Button, { press: () => item.onPressed() });
   const tipNode = cover(root, new Node('used'));
   sprite(tipNode, picture('ui', 'hero/chosen'), { width: ROW.width + 8, height: ROW.height + 8 });
   piece(tipNode, 'mark/check', { x: 218, y: 4, scale: 2 });
