@@ -36,7 +36,7 @@ export class ConditionItem extends Component {
     this.neededLabel.text = `/${needed}`;
     this.checkNode.active = isMet;
     this.gotoNode.active = !isMet;
-    this.place = findPlace(unitClass, Number(level));
+    this.place = findPlace(unitClass, Number(level), isMet);
   }
 
   onGoto(): void {
@@ -46,9 +46,13 @@ export class ConditionItem extends Component {
   }
 }
 
-/** Prefers an unlocked building below `level`, then a locked one, whose panel says how to unlock it. */
-function findPlace(unitClass: string, level: number): Building | undefined {
+/**
+ * If the condition is met, a building that counts for it. Otherwise an unlocked one below `level`, or else a locked one,
+ * whose panel says how to unlock it.
+ */
+function findPlace(unitClass: string, level: number, isMet: boolean): Building | undefined {
   const all = Utils.getRootModel('NewUnitMgr')!.getUnitsByClass(unitClass);
   const isLow = (unit: Building) => unit.getLevel() < level;
-  return all.find((unit) => unit.getUnitUnlock() && isLow(unit)) ?? all.find(isLow) ?? all[0];
+  if (isMet) return all.find((unit) => !isLow(unit));
+  return all.find((unit) => unit.getUnitUnlock() && isLow(unit)) ?? all.find(isLow);
 }

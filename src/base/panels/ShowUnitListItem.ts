@@ -31,6 +31,7 @@ export class ShowUnitListItem extends Component {
   unitChildItem!: Need<() => Node>;
   gap = 0;
   private units: readonly Building[] = [];
+  private lockTip = '';
   private rows: ShowUnitListChildItem[] = [];
   private height = 0;
 
@@ -50,6 +51,7 @@ export class ShowUnitListItem extends Component {
     });
     this.time.text = perMinute(this.getWorkTime());
     const { length } = this.units;
+    this.lockTip = all[0]?.getLockTip() ?? '';
     this.unlockTip.active = length === 0;
     this.maskNode.active = length === 0;
     this.btnGoto.node.active = length === 1;
@@ -86,6 +88,10 @@ export class ShowUnitListItem extends Component {
 
   onGoto(): void {
     if (this.units[0]) this.go(this.units[0]);
+  }
+
+  onPressedLocked(): void {
+    Utils.showTip(this.lockTip);
   }
 
   private go(unit: Building): void {

@@ -15,7 +15,9 @@ export class UnitSteps extends UiComponent {
   override onInit({ unitIndex = '' }: UnitParams): void {
     this.unitIndex = unitIndex;
     this.target = undefined;
-    this.arrows.active = this.find(1) !== undefined;
+    const isUnlocked = Utils.getRootModel('NewUnitMgr')!.getLogicUnit(unitIndex)?.getUnitUnlock();
+    // None on a locked place, because they wouldn't lead back to it.
+    this.arrows.active = isUnlocked === true && this.find(1) !== undefined;
   }
 
   /** The next unlocked building of the same kind in this direction; wraps around at the end. */

@@ -201,6 +201,9 @@ test('the overview of buildings expands the huts and leads to one of them', asyn
   await play.tap(panel.getAllBelow(ShowUnitListChildItem).find(({ title }) => title.text === '未建造')!.btnGoto.node);
   await play.seconds(0.5);
   expect([seen, top()]).toEqual([['3'], undefined]);
+  await open('ShowUnitListPanel');
+  await play.tap('工坊');
+  await play.until(() => play.sees('生命之树等级3级后解锁'), 1);
 });
 
 test("the arrows of a building's panel lead around all unlocked places of its kind", async () => {
@@ -215,6 +218,8 @@ test("the arrows of a building's panel lead around all unlocked places of its ki
     await play.seconds(0.5);
   }
   expect(seen).toEqual(['3', '5']);
+  const locked = await open('UnitSmallBuildPanel', { unitIndex: '6' });
+  expect(locked.findDeep('arrows')!.active).toBe(false);
 });
 
 test('a research tile shows its level and reports a tap', async () => {
@@ -235,20 +240,25 @@ test('a research tile shows its level and reports a tap', async () => {
   expect([cell.level.text, cell.upgradeTip.active]).toEqual(['等级: 1', false]);
 });
 
-test("a condition for the tree's upgrade leads to a hut that can be upgraded, otherwise to the next locked place", async () => {
+test("a condition for the tree's upgrade leads to a hut that counts, or can be upgraded, or to the next locked place", async () => {
   const panels = await startVillagePanels();
   const { open, play, top, get } = panels;
   for (const index of ['0', '2']) build(panels, index);
   const village = get('NewUnitMgr');
-  village.updateUnit('0', { unit_id: 'mainBuilding1', level: 2 });
   const seen = clicks();
-  for (const level of [1, 5]) {
-    village.updateUnit('2', { unit_id: 'kindWoodBuilding1', level });
+  // The tree needs one hut of level 3, and then four of level 5.
+  for (const [tree, hut] of [
+    [1, 3],
+    [2, 1],
+    [2, 5],
+  ] as const) {
+    village.updateUnit('0', { unit_id: 'mainBuilding1', level: tree });
+    village.updateUnit('2', { unit_id: 'kindWoodBuilding1', level: hut });
     const panel = await open('UnitSmallDetails2Panel', { unitIndex: '0' });
     await play.tap(panel.getAllBelow(ConditionItem)[0]!.node);
     await play.seconds(0.5);
   }
-  expect([seen, village.getLogicUnit('3')!.getUnitUnlock(), top()]).toEqual([['2', '3'], false, undefined]);
+  expect([seen, village.getLogicUnit('3')!.getUnitUnlock(), top()]).toEqual([['2', '2', '3'], false, undefined]);
 });
 
 test("income during a tap doesn't remove what the finger is on", async () => {

@@ -28,11 +28,16 @@ const ROW = { width: WIDTH - 44, height: 100 };
 const GAP = 8;
 const OUTLOOK = 176;
 
-/** The whole row takes the taps for its buttons, of which at most one is visible. */
-function pressAnywhere(row: Node, buttons: readonly TextButton[]): void {
+/** The whole row takes the taps for its buttons, of which at most one is visible. `locked` is called if none is. */
+function pressAnywhere(row: Node, buttons: readonly TextButton[], locked = () => {}): void {
   for (const { node } of buttons) node.touchable = false;
   const shown = () => buttons.find(({ node }) => node.active);
-  row.add(Button, { press: () => shown()?.click(), look: (state) => shown()?.look?.(state) });
+  const press = () => {
+    const button = shown();
+    if (button) button.click();
+    else locked();
+  };
+  row.add(Button, { press, look: (state) => shown()?.look?.(state) });
 }
 
 function buildingRow(): Node {
@@ -63,7 +68,7 @@ function group(): Node {
   const btnOpen = button('展 开', () => item.onOpenPanel());
   const btnOff = button('收 起', () => item.onOffPanel());
   const btnGoto = button('前 往', () => item.onGoto());
-  pressAnywhere(head, [btnOpen, btnOff, btnGoto]);
+  pressAnywhere(head, [btnOpen, btnOff, btnGoto], () => item.onPressedLocked());
   const item: ShowUnitListItem = node.add(ShowUnitListItem, {
     title,
     iconSprite,
