@@ -101,6 +101,22 @@ test('new cards can be picked while they still fly in, but only one of them', as
   expect([calls, masks()]).toEqual([[last!.tcoId, 'continues'], [0]]);
 });
 
+test("the note below the button brings new cards, too, and a rare card's crown belongs to the card", async () => {
+  await begin();
+  GlobalEvent.emit('START_TCO', undefined, record('continues'));
+  await play.until(() => play.find('BattleTcoPanel'));
+  await play.tap('一定包含稀有能力');
+  const rare = await play.until(() =>
+    director.root
+      .getAllBelow(BattleTcoItem)
+      .find(({ node, rareEffects }) => node.opacity > 0 && rareEffects[0]!.active),
+  );
+  await play.seconds(0.6);
+  await play.tap(rare.node.toScreen({ x: 0, y: 250 }));
+  await play.seconds(1.5);
+  expect(calls).toEqual(['continues']);
+});
+
 test('while a video for new cards is loading, no card can start another video', async () => {
   await begin(['wait', 'wait', 'cancel']);
   await open('SkillTcoPanel', {

@@ -92,6 +92,11 @@ export function refreshButton(root: Node, y: number, press: () => void): TextBut
   return textButton(place, '换一批', { glaze: 'violet', press });
 }
 
+/** Makes a part that extends beyond its button pressable, too. */
+export function extendTouch(part: Node): void {
+  part.on('TOUCH_START', () => {}, part);
+}
+
 /**
  * Sprite of a large picture that loads when first shown. `path` is relative to the bundle's `layers` folder:
  * "offer/wheel".

@@ -6,7 +6,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { BattleTcoItem } from '../../../fight/panels/BattleTcoItem';
 import { put, SoundButton, smallButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
-import { piece, rays } from './scenePanel';
+import { extendTouch, piece, rays } from './scenePanel';
 
 const DISC = 0x54404d;
 
@@ -17,6 +17,7 @@ export const upgradeCard = prefab(() => {
   const infoPanel = put(root, new Node('info'));
   const bgSprite = piece(infoPanel, 'card/red');
   const rare = piece(infoPanel, 'card/rare').node;
+  extendTouch(rare);
   const iconSprite = sprite(infoPanel, undefined, { y: 114 });
   const nameLabel = text(infoPanel, 'heading', '', { width: 186, height: 46, y: 0, color: 0xffffff });
   nameLabel.outline = { color: 0x3a2a35, width: 4 };

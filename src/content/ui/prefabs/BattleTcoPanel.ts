@@ -5,7 +5,7 @@ import { pin } from '../../../engine/screen';
 import { quadInOut, tween } from '../../../engine/tween';
 import { BattleTcoPanel } from '../../../fight/panels/BattleTcoPanel';
 import { kitPicture, pressable, put, ribbon, row, sprite, text } from '../../../ui/kit';
-import { beam, fullPanel, piece, refreshButton, shade } from '../families/scenePanel';
+import { beam, extendTouch, fullPanel, piece, refreshButton, shade } from '../families/scenePanel';
 import { upgradeCard } from '../families/upgradeCard';
 
 export default prefab(() => {
@@ -36,7 +36,7 @@ export default prefab(() => {
 
   const itemListPanel = put(root, new Node('cards', { width: 664, height: 440 }), { y: -104 });
   const refresh = refreshButton(root, -457, () => logic.onPressedRefresh());
-  text(refresh.node, 'wallet', '（一定包含稀有能力）', { size: 25, color: 0xffe9a8, y: -80 });
+  extendTouch(text(refresh.node, 'wallet', '（一定包含稀有能力）', { size: 25, color: 0xffe9a8, y: -80 }).node);
 
   const logic = root.add(BattleTcoPanel, {
     itemListPanel,
