@@ -4,7 +4,6 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
-import { Button } from '../../engine/widgets/Button';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { UnitPanel, type UnitParams } from './UnitPanel';
 
@@ -19,10 +18,6 @@ export abstract class UnitWorkPanel extends UnitPanel {
   tempTime = 0;
   endTime = 0;
   protected abstract readonly workState: UnitState;
-
-  override onLoad(): void {
-    this.btnAddSpeed.need(Button).isGuarded = true;
-  }
 
   override onInit(params: UnitParams): void {
     this.endTime = 0;

@@ -107,6 +107,7 @@ export function workView(
     glaze: 'leaf',
     width: 328,
     top: 238,
+    isGuarded: true,
     press: () => logic().onClickAddSpeed(),
   });
   icon(button.content, 'gem', 48);
