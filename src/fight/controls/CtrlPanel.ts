@@ -6,6 +6,7 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import { input, nodeAt, type Touch } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
+import { findTriggerAt } from '../hud/goals';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';
 import type { JoyStick } from './JoyStick';
 import type { KeyboardCtrl } from './KeyboardCtrl';
@@ -133,12 +134,20 @@ export class CtrlPanel extends BaseModule {
 
   private onTouchMove({ detail: touch }: NodeEvent<Touch>): void {
     if (!this.canCtrl || this.isPaused || touch !== this.controlTouch) return;
-    if (!this.isMoving && this.isDrag(this.startTouchPos, touch)) this.startDrag(this.node.fromScreen(touch));
+    if (!this.isMoving && this.isDrag(this.startTouchPos, touch)) this.startDrag(this.getDragStart(touch));
     if (this.isMoving) this.steer(touch);
   }
 
   private isDrag(from: Point, touch: Touch): boolean {
     return Utils.getDistancePow(this.node.fromScreen(touch), from) > Define.MOVE_DISTANCE;
+  }
+
+  /** Where the finger has passed `MOVE_DISTANCE`. The reports of a quick finger can be far apart. */
+  private getDragStart(touch: Touch): Point {
+    const { x, y } = this.startTouchPos;
+    const now = this.node.fromScreen(touch);
+    const share = Math.sqrt(Define.MOVE_DISTANCE / Utils.getDistancePow(now, this.startTouchPos));
+    return { x: x + (now.x - x) * share, y: y + (now.y - y) * share };
   }
 
   private startDrag(middle: Point): void {
@@ -159,7 +168,15 @@ export class CtrlPanel extends BaseModule {
     this.joyStick.endCtrl();
     const isTap = !this.isMoving && this.touchCount < Define.ATTACK_TOUCH_COUNT;
     this.resetTouchData();
-    if (isTap && !this.isPaused) this.onPressedAttack();
+    if (isTap && !this.isPaused) this.onTap(touch);
+  }
+
+  /** Attacks, except on a cat or gate that waits for the hero: she goes there. */
+  private onTap(touch: Touch): void {
+    const run = Utils.fieldMgr('RoomMgr');
+    const trigger = run && findTriggerAt(touch, run);
+    if (trigger) this.emit('ON_PRESSED_TRIGGER', trigger);
+    else this.onPressedAttack();
   }
 
   private resetTouchData(): void {

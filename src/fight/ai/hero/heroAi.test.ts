@@ -4,6 +4,7 @@ import { startTestBattle } from '../../../../test/help/testBattle';
 import { CharacterState } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { director } from '../../../engine/director';
+import { input } from '../../../engine/input';
 import type { Character } from '../../fighters/Character';
 import { BattleBox } from '../../objects/BattleBox';
 
@@ -170,6 +171,22 @@ test('after an attack without a target, the hero walks to the cat that the room 
   GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
   manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
   GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await until(() => offers.length, 5);
+});
+
+test('a tap on a cat with an offer leads the hero to it, even beside an enemy', async () => {
+  const { manager, enemyAt, until, seconds } = await start();
+  const offers: string[] = [];
+  GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
+  await enemyAt(780);
+  manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
+  await seconds(1);
+  const cat = manager.getRoomMgr()!.currRoom!.triggers.find(({ triggerId }) => triggerId === 'cat_super_trial_1')!;
+  const { x, y } = cat.body!.toScreen();
+  for (const phase of ['begin', 'end'] as const) {
+    input.report(phase, [{ id: 1, x, y: y + 60 }]);
+    await seconds(0.05);
+  }
   await until(() => offers.length, 5);
 });
 
