@@ -37,8 +37,8 @@ export interface Ui {
   openPanel(name: string, params?: OpenParams): void;
   /** True from the call of `openPanel` until the panel has closed. */
   isUiOpened(name: string): boolean;
-  /** Z-index of the topmost panel that is open or loading, or 0. */
-  topZIndex(): number;
+  /** Z-index of the topmost panel that is open or loading, or 0. `below`: ignores the panels from this z-index on. */
+  topZIndex(below?: number): number;
   openDialog(params: QuestionParams): void;
   openDialogTip(params: DialogParams): void;
   /** Discards all panels and tips before a restart. */

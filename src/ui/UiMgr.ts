@@ -93,9 +93,9 @@ class PanelManager {
     return this.currOpenedUiList.has(name);
   }
 
-  topZIndex(): number {
+  topZIndex(below = Number.POSITIVE_INFINITY): number {
     const layers = [...this.currOpenedUiList].map((name) => this.getUIPanel(name)?.zIndex ?? Define.UI_PANEL_ZINDEX);
-    return Math.max(0, ...layers);
+    return Math.max(0, ...layers.filter((zIndex) => zIndex < below));
   }
 
   hideAllUI(): void {
@@ -238,7 +238,7 @@ provideUi({
   showTip: (text) => UiMgr.showTip(text),
   openPanel: (name, params) => UiMgr.openPanel(name, params),
   isUiOpened: (name) => UiMgr.isUiOpened(name),
-  topZIndex: () => UiMgr.topZIndex(),
+  topZIndex: (below) => UiMgr.topZIndex(below),
   openDialog: (params) => UiMgr.openDialog(params),
   openDialogTip: (params) => UiMgr.openDialogTip(params),
   clearUI: () => UiMgr.clearUI(),

@@ -51,9 +51,11 @@ const STRAY_TAPS = 2;
 const CLOSING_IN = { scale: 2, seconds: 0.35 };
 /** Opacity of the dark cover behind the cat's words: dark enough that no button seems to wait for a tap. */
 const DIM_OPACITY = 212;
+/** The same for steps that show something while the player waits. A tap darkens them further for a moment. */
+const SHOWING_OPACITY = 110;
 /** Seconds in which the dark cover fades in. */
 const DIM_SECONDS = 0.25;
-/** Seconds for which a tap darkens a step that shows something, so that the player notices the cat's words. */
+/** Seconds for which a tap darkens a step that shows something. */
 const REMINDER_SECONDS = 1.2;
 /** Last opacity of the dark cover. The next overlay continues from there, so that the screen doesn't flash. */
 const lastDim = { frame: 0, opacity: 0 };
@@ -86,7 +88,7 @@ export class GuideMaskPanel extends UiComponent {
   private absence = 0;
   private strayTaps = 0;
   private strayAge = Number.POSITIVE_INFINITY;
-  /** Seconds until the screen is bright again after a tap. */
+  /** Seconds until the screen is brighter again after a tap. */
   private reminder = 0;
   private isReleased = false;
   private target: Node | undefined;
@@ -177,10 +179,10 @@ export class GuideMaskPanel extends UiComponent {
       // A box of size 0 still contains its middle.
       mask.setSize(-1, -1);
       mask.active = !this.isReleased;
-      // Steps that show something keep the screen bright until the player taps.
       this.reminder = Math.max(0, this.reminder - dt);
       const share = this.isEndedByTap ? 1 : Math.min(1, this.reminder / DIM_SECONDS);
-      this.darken(this.isReleased ? 0 : DIM_OPACITY * share, dt);
+      const opacity = SHOWING_OPACITY + (DIM_OPACITY - SHOWING_OPACITY) * share;
+      this.darken(this.isReleased ? 0 : opacity, dt);
       ring.active = false;
       fingerNode.active = false;
       this.setHole({ x: 0, y: 0, width: 0, height: 0 });

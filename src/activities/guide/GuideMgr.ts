@@ -244,7 +244,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     else {
       const zIndex = Define.UI_GUIDE_INDEX + 1;
       // The panels that the step closes are still open here. A tap meant for them must not reach the village.
-      const isUnasked = parseNames(row.onShowEvents).includes('HIDE_ALL_UI_PANEL') && ui.topZIndex() > 0;
+      const isUnasked = parseNames(row.onShowEvents).includes('HIDE_ALL_UI_PANEL') && ui.topZIndex(zIndex) > 0;
       ui.openPanel(row.guidePanel, {
         guideId,
         isUnasked,
