@@ -75,10 +75,10 @@ test('the guide stops blocking the player if its target is missing or taps have 
   expect(overlay()).toBeUndefined();
 });
 
-test('while a step only shows something, a tap darkens the screen for a moment', async () => {
+test('while a step only shows something, a tap darkens the screen further for a moment', async () => {
   begin('new_guide_start_work_1');
   await play.seconds(1.5);
-  const isDark = () => overlay()!.darkness.running;
+  const isDark = () => overlay()!.darkness.opacity > 150;
   expect(isDark()).toBe(false);
   await play.tap({ x: 100, y: 100 });
   await play.seconds(0.5);
