@@ -59,7 +59,7 @@ test('all buildings can be built and upgraded to their last level by taps alone,
     1: '生命之树等级2级后解锁',
     2: '修复生命之树后解锁',
     4: '建造小木屋2后解锁',
-    21: '再次出战后解锁',
+    21: '建造训练所后解锁',
     24: '小木屋升到3级后解锁',
   });
 

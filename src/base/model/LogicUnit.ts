@@ -35,8 +35,12 @@ const WORKS = {
 
 type Work = keyof typeof WORKS;
 
-/** Guide steps that unlock a place, as worded in the lock message. */
-const LESSONS: Record<string, string> = { hero_upgrade: '英雄升级', battle_again: '再次出战' };
+/** Goals that lead to the guide steps that unlock places, in order. */
+const LESSONS: Record<string, readonly string[]> = {
+  new_guide_battle: ['stage_clear_1'],
+  hero_upgrade: ['build_hero', 'upgrade_hero_2'],
+  battle_again: ['build_hero', 'upgrade_hero_2', 'stage_clear_2'],
+};
 
 const isWork = (state: UnitState): state is Work => state in WORKS;
 
@@ -109,8 +113,9 @@ export class LogicUnit implements Building {
   getLockTip(): string {
     const [type, what = ''] = this.place.unlockCondition?.split(':') ?? [];
     if (type === 'unitLevel') return this.tellAwaited(what);
-    const deed = type === 'target' ? this.village.ConfigMgr.getGrowAimConfig(what)?.title : LESSONS[what];
-    return deed ? `${deed}后解锁` : '建筑还未解锁';
+    const goals = (LESSONS[what] ?? [what]).map((id) => this.village.ConfigMgr.getGrowAimConfig(id));
+    const next = goals.find((goal) => goal && !holds(goal.aim));
+    return next ? `${next.title}后解锁` : '建筑还未解锁';
   }
 
   /** `condition`: building index and level, e.g. "3-1". Names the place, because several buildings share a kind. */

@@ -8,7 +8,7 @@ import { namedTables } from '../../tables';
 
 const PLACES = Object.keys(namedTables.room_1_unit_config).length;
 
-const [TREE, HUT, NEXT_HUT, MINE] = ['0', '2', '3', '21'];
+const [TREE, HUT, NEXT_HUT, MINE, STATUE] = ['0', '2', '3', '21', '23'];
 const DAY = 24 * 3600;
 
 let game: TestGame;
@@ -239,6 +239,18 @@ test('work that started on a wrong clock far in the future still finishes', asyn
   game = await startVillage(game.storage, game.host.now() - 3650 * DAY * 1000);
   await pass(game, 6);
   expect([building(TREE).getState(), building(HUT).canCollect()]).toEqual([UnitState.idle, true]);
+});
+
+test('a place that the guide unlocks names the next goal on the way there', () => {
+  const tips = () => [TREE, STATUE, MINE].map((index) => building(index).getLockTip());
+  const house = '建造训练所后解锁';
+  expect(tips()).toEqual(['通关[森林-1]后解锁', house, house]);
+  const level = vi.spyOn(game.get('HeroMgr'), 'getHeroLevel').mockReturnValue(7);
+  expect(tips().slice(1)).toEqual([house, house]);
+  place('1', 1);
+  expect(tips().slice(1)).toEqual(['建筑还未解锁', '通关[森林-2]后解锁']);
+  level.mockReturnValue(1);
+  expect(tips().slice(1)).toEqual(['英雄升到2级后解锁', '英雄升到2级后解锁']);
 });
 
 test('a link opens the first building that meets its condition', () => {

@@ -328,6 +328,14 @@ it.each([
   }
 });
 
+it('the overview leads to the invisible tree of a player without a victory, and says what unlocks it', async () => {
+  const play = await startVillage();
+  vi.spyOn(village().getLogicUnit('0')!, 'getUnitUnlock').mockReturnValue(false);
+  await play.tap('总览');
+  await play.tap('永恒之树');
+  await play.until(() => play.sees('通关[森林-1]后解锁'), 2);
+});
+
 it('the village answers while the panel of a building is open', async () => {
   const play = await startVillage();
   const other = '3';

@@ -265,6 +265,8 @@ export class Unit extends BaseModule {
     if (!building || index !== this.unitIndex) return;
     const state = building.getState();
     if (state === UnitState.idle || state === UnitState.upgrade || state === UnitState.none) this.openPanel(building);
+    // A locked tree is invisible.
+    else if (!building.getUnitUnlock()) Utils.showTip(building.getLockTip());
     this.lookAt();
   }
 
