@@ -26,7 +26,8 @@ export interface PopupOptions {
   lift?: number;
   gap?: number;
   close?: boolean;
-  closeOutside?: boolean;
+  /** Taps that close the panel, besides its close button: those beside the frame, or all that press nothing else. */
+  closeOn?: 'outside' | 'anywhere';
   moss?: boolean;
   panel?: Partial<
     Pick<UiPanel, 'openAnim' | 'closeAnim' | 'isPanelSound' | 'openSound' | 'closeSound' | 'isShowBanner'>
@@ -58,10 +59,8 @@ export function popup(options: PopupOptions = {}): Popup {
   const stand = lift ? put(root, new Node('stand'), { y: lift }) : root;
   const frame = put(stand, new Node('frame', { width, height: height === 'screen' ? fullHeight() : (height ?? 0) }));
   const panel = root.add(UiPanel, { panel: frame, ...options.panel });
-  if (options.closeOutside) {
-    behind.add(Button, { press: () => panel.close() });
-    frame.add(BlockTouches);
-  }
+  if (options.closeOn) behind.add(Button, { press: () => panel.close() });
+  if (options.closeOn === 'outside') frame.add(BlockTouches);
   const wood = sprite(frame, kitPicture('panel'));
   const corners = moss ? [sprite(frame, kitPicture('moss')), sprite(frame, kitPicture('moss'))] : [];
   const top = options.title === undefined ? EDGE.top : EDGE.topWithRibbon;

@@ -23,6 +23,7 @@ const START = 'ItemSynthesisPanel_bird_start';
 const END = 'ItemSynthesisPanel_bird_end';
 const Slots = { init: 'SynthesisSlots@init', drawIn: 'SynthesisSlots@xi', spitOut: 'SynthesisSlots@tu' };
 const SAD = 'sad';
+const TOO_FEW = '缺少合成材料';
 /** Seconds after the planned end of the animation at which the result is shown anyway, if its event was missed. */
 const END_TOLERANCE = 0.5;
 
@@ -164,6 +165,12 @@ export class ItemSynthesisPanel extends UiComponent {
     GlobalEvent.emit('SYNTHESIS_ITEM_ADD', index);
   }
 
+  onPressedSlot(index: number): void {
+    const icon = this.synthesisSlotItems[index];
+    if (icon) icon.onPressed();
+    else if (!this.isWorking) Utils.showTip(TOO_FEW);
+  }
+
   private removeItem(item: ItemRecord): void {
     const isSame = (other?: ItemRecord) => other !== undefined && this.items.isSameItem(other, item);
     const index = this.synthesisSlotItems.findIndex((icon) => isSame(icon?.data));
@@ -191,7 +198,7 @@ export class ItemSynthesisPanel extends UiComponent {
     if (this.isWorking) return;
     const chosen = this.selectedItemList;
     if (chosen.length < Define.SYNTHSYNTHESIS_NEED_MATERAIL_MIN) {
-      Utils.showTip('缺少合成材料');
+      Utils.showTip(TOO_FEW);
       return;
     }
     // Cleared first, because the list updates for each item that is spent.

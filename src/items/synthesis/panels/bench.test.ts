@@ -6,6 +6,7 @@ import { director } from '../../../engine/director';
 import type { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
 import { Button } from '../../../engine/widgets/Button';
+import { IconBase } from '../../../ui/icons/IconBase';
 import { SynthesisSlot } from './SynthesisSlot';
 import { SynthieseItemIcon } from './SynthieseItemIcon';
 
@@ -40,10 +41,13 @@ beforeEach(async () => {
   bench = await game.open('ItemSynthesisPanel');
 });
 
+test.each(['合 成', 'slot1'])('a tap on %s says that materials are missing', async (what) => {
+  await game.play.tap(what);
+  await sees('缺少合成材料');
+});
+
 test('items go into the bowls and back, and no more than the player owns', async () => {
   const { play } = game;
-  await play.tap('合 成');
-  await sees('缺少合成材料');
   await pick(IRON);
   await pick(IRON);
   await pick(IRON);
@@ -75,6 +79,17 @@ test('items go into the bowls and back, and no more than the player owns', async
   bench = await game.open('ItemSynthesisPanel');
   expect([inBowls(), list().at(-1), owned(IRON)]).toEqual([['', '', ''], [IRON, 5], 5]);
   expect(play.errors()).toEqual([]);
+});
+
+test('a tap anywhere on the card of a formula closes it, except on its items', async () => {
+  const { play, open, close, top } = game;
+  const card = await open('SynthesisFomulaInfoPanel', { fomulaId: 'SWORd_stEEl_1_8', zIndex: 1102 });
+  await play.tap(card.getAllBelow(IconBase)[0]!.node);
+  await play.until(() => top() === 'ItemInfoPanel');
+  await close();
+  expect(top()).toBe('SynthesisFomulaInfoPanel');
+  await play.tap(card.findDeep('body')!.toScreen());
+  await play.until(() => top() === 'ItemSynthesisPanel');
 });
 
 async function makeSword(): Promise<void> {

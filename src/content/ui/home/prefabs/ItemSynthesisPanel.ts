@@ -6,7 +6,18 @@ import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { ItemSynthesisPanel } from '../../../../items/synthesis/panels/ItemSynthesisPanel';
 import { SynthesisSlot } from '../../../../items/synthesis/panels/SynthesisSlot';
 import { iconCell } from '../../../../ui/icons/IconCell';
-import { closeButton, icon, kitPicture, page, put, scrollList, sprite, text, textButton } from '../../../../ui/kit';
+import {
+  closeButton,
+  icon,
+  kitPicture,
+  page,
+  pressable,
+  put,
+  scrollList,
+  sprite,
+  text,
+  textButton,
+} from '../../../../ui/kit';
 import { DragonboneAnimation } from '../../../../ui/visual/DragonboneAnimation';
 import { benchClips, slotClips, slotGroupClips } from '../../families/craftingClips';
 import { fullScreenPanel } from '../../families/fullScreenPanel';
@@ -26,6 +37,8 @@ const BOWLS = [
   { x: 0, y: -186 },
   { x: 212, y: -152 },
 ];
+/** From the lower edge of the picture to the upper edge of the item in it. */
+const BOWL = { width: 160, height: 162, anchorY: 60 / 162 };
 const LIST = { width: 668, column: 5 };
 /** Scale of the list's tiles, which are 120 wide by default. */
 const SCALE = 110 / 120;
@@ -46,16 +59,19 @@ function night(room: Node): void {
   sprite(room, art('hollow'), { y: 25 });
 }
 
-function bowl(parent: Node, at: (typeof BOWLS)[number], i: number): SynthesisSlot {
-  const node = put(parent, new Node(`slot${i}`), at);
+/** The whole bowl takes the taps for the item in it. */
+function bowl(parent: Node, at: (typeof BOWLS)[number], i: number, press: () => void): SynthesisSlot {
+  const node = put(parent, new Node(`slot${i}`, BOWL), at);
+  pressable(node, press);
   piece(node, 'shrine/free', { name: 'free', y: 44 });
   piece(node, 'shrine/bowl', { name: 'bowl' });
   piece(node, 'shrine/light', { name: 'light' });
   const holder = put(node, new Node('holder'), { y: 42 });
+  holder.touchable = false;
   return node.add(SynthesisSlot, { holder, animation: node.add(ClipPlayer, { clips: slotClips }) });
 }
 
-function stage(room: Node) {
+function stage(room: Node, pressBowl: (index: number) => void) {
   const node = put(room, new Node('stage'), { y: FEET });
   const shadow = put(node, new Node('shadow'), { y: -92 }).add(Shape);
   shadow.draw({ kind: 'ellipse', x: 0, y: 0, radiusX: 250, radiusY: 46, fill: Night.leaves, fillAlpha: 0.3 });
@@ -63,7 +79,7 @@ function stage(room: Node) {
   const armatureDisplay = synthesisBird(node, { plays: 'idle' });
   const group = node.attach(new Node('slots'));
   return {
-    slotList: BOWLS.map((at, i) => bowl(group, at, i)),
+    slotList: BOWLS.map((at, i) => bowl(group, at, i, () => pressBowl(i))),
     slotsAnim: group.add(ClipPlayer, { clips: slotGroupClips }),
     birdAnimNode: armatureDisplay.node.add(DragonboneAnimation, { armatureDisplay }),
   };
@@ -79,7 +95,7 @@ export default prefab(() => {
   const glow = sprite(shine, picture('ui', 'glow/halo'), { width: 1100, height: 1100 }).node;
   glow.color = 0xb9f5d8;
   rays(shine, { size: 9, seconds: 20 }).color = 0xfff3c0;
-  const figures = stage(room);
+  const figures = stage(room, (index) => panel.onPressedSlot(index));
 
   const low = pin(put(root, new Node('low', { width: 720, height: SHEET })), { bottom: 0 });
   // Clips move this node, while its parent stays pinned to the screen's edge.

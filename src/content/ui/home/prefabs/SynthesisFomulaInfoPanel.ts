@@ -23,7 +23,7 @@ function material(parent: Node, index: number): IconBase {
 }
 
 export default prefab(() => {
-  const { root, frame, title } = popup({ title: '', width: 664, height: 440, closeOutside: true });
+  const { root, frame, title } = popup({ title: '', width: 664, height: 440, closeOn: 'anywhere' });
   const paper = card(frame, { width: 608, height: 168, top: 78 });
   const line = row(paper, { gap: 4 });
   const materialIconList = Array.from({ length: COLUMNS }, (_, i) => material(line, i));
