@@ -112,11 +112,7 @@ test('the settings panel shows the stored values and stores changes', async () =
   UiMgr.openPanel('SettingPanel');
   await settled();
   expect(play.sees('自助修复')).toBe(false);
-  const switches = director.root
-    .find('SettingPanel')!
-    .getAllBelow(Button)
-    .filter(({ node }) => node.name === 'switch');
-  for (const { node } of switches) await play.tap(node);
+  for (const words of ['音 乐', '音 效']) await play.tap(words);
   expect([audio.bgmSwitch, audio.effectSwitch]).toEqual([1, 0]);
   await play.tap('低');
   expect([game.storage.gameFrameRate, director.frameRate]).toEqual(['30', 30]);

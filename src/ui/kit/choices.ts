@@ -14,15 +14,19 @@ import { text } from './text';
 export interface SwitchOptions extends Place {
   on?: boolean;
   change?: (on: boolean) => void;
+  /** The whole parent takes the taps, so that they also count on the words beside the switch. */
+  fillsParent?: boolean;
 }
 
 /** On/off switch, 124 x 64. */
-export function switchButton(parent: Node, { on = false, change, ...at }: SwitchOptions = {}): Toggle {
+export function switchButton(parent: Node, options: SwitchOptions = {}): Toggle {
+  const { on = false, change, fillsParent = false, ...at } = options;
   const node = new Node('switch', { width: 124, height: MIN_TOUCH_SIZE });
   const face = sprite(node, kitPicture('switch/off'));
   put(parent, node, at);
-  node.add(SoundButton);
-  const toggle = node.add(Toggle, {
+  const pressed = fillsParent ? parent : node;
+  pressed.add(SoundButton);
+  const toggle = pressed.add(Toggle, {
     change,
     look: (checked) => {
       face.picture = kitPicture(checked ? 'switch/on' : 'switch/off');

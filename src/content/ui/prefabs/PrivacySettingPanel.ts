@@ -20,6 +20,7 @@ export default prefab(() => {
   const personalizedAdsToggle = switchButton(adverts, {
     name: 'personalizedAds',
     right: 24,
+    fillsParent: true,
     change: (isOn) => settings.onPressedPersonalizedAds(isOn),
   });
   const settings = panel.root.add(PrivacySettingPanel, { personalizedAdsToggle });

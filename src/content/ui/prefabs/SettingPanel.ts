@@ -14,11 +14,10 @@ const line = (parent: Node, words: string): Node => {
 export default prefab(() => {
   const panel = popup({ title: '游戏设置' });
   const lines = column(panel.body);
-  const bgmToggle = switchButton(line(lines, '音 乐'), { right: 32, change: (on) => settings.onSetBgmSwitch(on) });
-  const soundEffectToggle = switchButton(line(lines, '音 效'), {
-    right: 32,
-    change: (on) => settings.onSetSoundEffectSwitch(on),
-  });
+  const toggle = (words: string, change: (on: boolean) => void) =>
+    switchButton(line(lines, words), { right: 32, fillsParent: true, change });
+  const bgmToggle = toggle('音 乐', (on) => settings.onSetBgmSwitch(on));
+  const soundEffectToggle = toggle('音 效', (on) => settings.onSetSoundEffectSwitch(on));
 
   const rates = line(lines, '帧率：');
   const group = new ToggleGroup();
