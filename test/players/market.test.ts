@@ -22,6 +22,9 @@ async function goShopping(now?: number) {
 test('each offer of the market can be taken and all goods bought, by taps alone', async () => {
   const { play, customer } = await goShopping();
   const gems = items().getItemQuantity('gem');
+  await play.tap(customer.offers[1]!.iconNode.node);
+  await play.until(() => play.sees('道具详情'), 3);
+  await customer.leave('ItemInfoPanel');
   for (const offer of customer.offers) await customer.takeOffer(offer);
   expect(items().getItemQuantity('gem') - gems).toBe(10 + 70 + 25 + 10 + 5);
   expect(customer.offers.map(({ cdTimeNode }) => cdTimeNode.running)).toEqual([false, true, true, true, true]);
@@ -91,10 +94,10 @@ test('both chests open for free, for one key and for ten keys, by taps alone', a
   expect(play.errors()).toEqual([]);
 });
 
-test('a tap shows the contents of a chest at once, and the next one closes them', async () => {
+test('a tap shows the contents of a chest at once, the next one closes them, and only a later one opens the next chest', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
-  items().addItem('boxKey', 10);
+  items().addItem('boxKey', 11);
   await new Customer(play).enter('BtnChest', '远古宝箱');
   const middle = { x: screen.width / 2, y: screen.height / 2 };
   const icons = () => play.find('itemList')!.getAllBelow(CommonItemIcon);
@@ -106,8 +109,12 @@ test('a tap shows the contents of a chest at once, and the next one closes them'
   expect(play.sees('抽 10 次')).toBe(false);
   await play.tap(middle);
   expect(play.sees('抽 10 次')).toBe(true);
+  await play.tap(middle);
+  expect(items().getItemQuantity('boxKey')).toBe(1);
   await play.seconds(1.5);
   expect(icons()).toEqual([]);
+  await play.tap(middle);
+  expect(items().getItemQuantity('boxKey')).toBe(0);
 });
 
 test('the red dots on the market and the chests show whether something is free', async () => {

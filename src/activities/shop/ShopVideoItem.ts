@@ -107,6 +107,13 @@ export class ShopVideoItem extends BaseModule {
     }
   }
 
+  /** Never starts a video. */
+  onPressedReward(): void {
+    const [item] = this.shop.getRewardById(this.commodity.id);
+    if (this.state === 'claimable') this.onPressedRewardBtn();
+    else if (item) openAbove(this.node, 'ItemInfoPanel', { iconData: item, zIndex: Define.UI_MAX_ZINDEX });
+  }
+
   onPressedVideoBtn(): void {
     const { id, config } = this.commodity;
     this.shop.onPressedVideoBtn(id, config.rewardScene ?? '');

@@ -2,7 +2,7 @@
 import { ShopGemItem } from '../../../activities/shop/ShopGemItem';
 import { ShopVideoItem } from '../../../activities/shop/ShopVideoItem';
 import { Node } from '../../../engine/node';
-import { badge, bar, cell, glazes, Ink, icon, put, smallButton, sprite, text } from '../../../ui/kit';
+import { badge, bar, cell, glazes, Ink, icon, pressable, put, smallButton, sprite, text } from '../../../ui/kit';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
 import { roundBox } from './fullScreenPanel';
 import { rays } from './scenePanel';
@@ -36,8 +36,10 @@ interface OfferPlaces {
 function offerParts(node: Node, { x, button, line }: OfferPlaces, rim: Node) {
   const left = x - node.width / 2;
   const middle = button.left + BUTTON / 2 - node.width / 2;
-  const iconNode = sprite(node, undefined, { x: left, y: 10 });
-  const rewardCount = text(node, 'wallet', '', { x: left, y: -42, size: 32 });
+  const reward = put(node, new Node('reward', { width: 112, height: 120 }), { x: left });
+  const iconNode = sprite(reward, undefined, { y: 10 });
+  const rewardCount = text(reward, 'wallet', '', { y: -42, size: 32 });
+  pressable(reward, () => logic.onPressedReward());
   const cdTimeNode = roundBox(node, USED, 22, { width: 168, height: 60, x: middle, top: button.top + 12 });
   const time = text(cdTimeNode, 'heading', '', { size: 30, color: Ink.note });
   const place = { ...button, width: BUTTON };
