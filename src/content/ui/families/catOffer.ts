@@ -2,23 +2,37 @@
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
 import { OfferCat } from '../../../fight/panels/OfferCat';
-import { card, kitPicture, type Place, type PopupOptions, put, row, sprite, text, textButton } from '../../../ui/kit';
+import {
+  card,
+  kitPicture,
+  type Place,
+  type PopupOptions,
+  pressable,
+  put,
+  row,
+  sprite,
+  text,
+  textButton,
+} from '../../../ui/kit';
 import { actor, beam, latePiece, rays, type Standing, standingPopup } from './scenePanel';
 
 /** Height of the offered thing above the frame's upper edge. */
 const FLOATS_AT = 264;
+/** Size of the offered thing. */
+const THING = 290;
 
 interface OfferLook {
   confirm: string;
   press: () => void;
 }
 
-/** Offer of a single thing, which the player can take or refuse. */
+/** Offer of a single thing, which the player can take or refuse. A tap on the thing takes it. */
 export function catOffer({ confirm, press }: OfferLook) {
   const stage = offerStage({ title: ' ', close: false });
   const { root, body, behind, panel, title } = stage;
   const light = put(behind, new Node('light'), { y: FLOATS_AT });
-  const thing = put(behind, new Node('thing'), { y: FLOATS_AT });
+  const thing = put(behind, new Node('thing', { width: THING, height: THING }), { y: FLOATS_AT });
+  pressable(thing, press);
   const bgSprite = sprite(thing);
   bgSprite.node.angle = 8;
   const iconSprite = sprite(thing);
@@ -36,7 +50,7 @@ export function catOffer({ confirm, press }: OfferLook) {
     descLabel,
     iconSprite,
     bgSprite,
-    iconBox: 290,
+    iconBox: THING,
     bgBox: 240,
     videoNodes: [exit.node, forVideo.node],
     freeNodes: [forNothing.node],
