@@ -145,7 +145,9 @@ export class ActiveSkill extends BaseModule {
 
   private refuse(): void {
     playEffect('noammo');
+    tween(this.node).by(0.04, { x: -12 }).by(0.08, { x: 24 }).by(0.08, { x: -24 }).by(0.04, { x: 12 }).start();
+    if (this.isCovered) return;
     const { node } = this.costLabel;
-    tween(node).to(0.08, { scale: 1.5 }).to(0.16, { scale: 1 }).start();
+    tween(node).to(0.08, { scale: 1.8 }).delay(0.1).to(0.16, { scale: 1 }).start();
   }
 }
