@@ -28,6 +28,7 @@ const STICK = { x: 210, y: 330 };
 
 /** False during ultimate skills, and while the hero moves by herself. */
 const canSteer = () => Utils.getRootModel('CtrlPanel')?.canCtrl;
+const isStickHeld = () => Utils.getRootModel('CtrlPanel')?.joyStick.isCtrl;
 
 export class GoTip extends BaseModule {
   down!: Need<Node>;
@@ -86,7 +87,7 @@ export class GoTip extends BaseModule {
     const manager = Utils.fieldMgr('BattleMgr');
     const hero = manager?.getHero();
     // A hero who runs by herself isn't steered: the player can take over.
-    const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
+    const isSteered = isStickHeld() || (hero?.state === CharacterState.RUN && !hero.aimPosition);
     if (!hero || !(goal || isWayFree) || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.dragHint.active = this.waited > 0 && this.waited > tipDelay(this.hasSteered ? IDLE_SECONDS : 0);

@@ -316,6 +316,13 @@ test('a moving stick shows how to walk until the player drags', async () => {
   expect(stick.active).toBe(false);
   await seconds(0.5);
   expect(stick.active).toBe(true);
+  const { joyStick } = Utils.getRootModel('CtrlPanel')!;
+  joyStick.startCtrl({ x: 0, y: 0 });
+  await seconds(1);
+  expect(stick.active).toBe(false);
+  joyStick.reset();
+  await seconds(0.5);
+  expect(stick.active).toBe(true);
 });
 
 test('players who have won some stages see how to walk only after a long pause', async () => {
@@ -359,6 +366,14 @@ test('a skill button works when there are points and its cooldown is over; an ea
   GlobalEvent.emit('RESUME_BATTLE');
   await until(() => button.cdTimer === 0, 60);
   expect(state()).toEqual(['0', false, true, false]);
+  // A refused press shakes the button, and leaves it in its place.
+  const { x } = button.node;
+  button.onClickBtn();
+  await frames(3);
+  expect(button.node.x).not.toBeCloseTo(x);
+  button.onClickBtn();
+  await seconds(0.5);
+  expect(button.node.x).toBeCloseTo(x);
   skills.addSkillPoint(1);
   expect(state()).toEqual(['1', true, false, false]);
   skills.addActiveSkill('act_skill_BoneNail');
