@@ -13,6 +13,8 @@ import type { UltEffectPanel } from '../skills/UltEffectPanel';
 import type { RoomObject } from '../types';
 
 const { CHARACTER, TOP_EFFECT } = Define.STAGE_ROOM_ZINDEX;
+/** Cats, chests, cages, drops, and everything that skills throw. */
+const HIDDEN_IN_ULTS = ['Trigger', 'BattleBox', 'Prisoner', 'DropItem', 'MagicUnit', 'Bullet'] as const;
 
 export class Room extends BaseModule {
   /** Background of the fight: all layers except the foreground. */
@@ -43,6 +45,7 @@ export class Room extends BaseModule {
   musicMood = 'forest';
   utlEffectPanel: UltEffectPanel | undefined;
   private readonly placedTriggers: Trigger[] = [];
+  private hiddenObjects: Node[] = [];
 
   override onLoad(): void {
     this.on('ADD_ROLE_TO_ROOM', this.addRoleToRoom);
@@ -117,11 +120,15 @@ export class Room extends BaseModule {
   }
 
   private showUltEffectPanel(x: number, facing: number): void {
+    this.hiddenObjects = this.charaterLayer.children.filter((node) => HIDDEN_IN_ULTS.some((name) => node.get(name)));
+    for (const node of this.hiddenObjects) node.opacity = 0;
     this.charaterLayer.zIndex = TOP_EFFECT - 1;
     this.utlEffectPanel?.show(x, facing);
   }
 
   private hideUltEffectPanel(): void {
+    for (const node of this.hiddenObjects) node.opacity = 255;
+    this.hiddenObjects = [];
     this.charaterLayer.zIndex = CHARACTER;
     this.utlEffectPanel?.hide();
   }

@@ -94,13 +94,6 @@ export class Trigger extends BaseModule implements RoomObject {
     this.on('CURR_ROOM_CHANGED', this.removeSelf);
     this.on('ENEMY_HP_OVER', this.onEnemyHpOver);
     this.on('ON_ADD_ENEMY', this.onAddEnemy);
-    // In front of an ult's backdrop only fighters are visible.
-    this.on('SHOW_ULT_EFFECT_PANEL', () => {
-      this.node.opacity = 0;
-    });
-    this.on('HIDE_ULT_EFFECT_PANEL', () => {
-      this.node.opacity = 255;
-    });
   }
 
   getId(): number {

@@ -5,6 +5,7 @@ import { director } from '../../engine/director';
 import { screen } from '../../engine/screen';
 import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { Hero } from '../fighters/hero/Hero';
+import { BattleBox } from '../objects/BattleBox';
 import { UltEffect } from './UltEffect';
 
 const FIRM = { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 };
@@ -71,6 +72,20 @@ test('the card of an ultimate skill is always at the same place behind the fight
   }
   const place = { x: screen.width / 2, y: screen.height * 0.84 };
   expect(places).toEqual([place, place]);
+});
+
+test('a chest that falls during an ultimate skill does not cover its card', async () => {
+  const { get, hero, until } = await startWith({});
+  const cutIn = director.root.getAllBelow(UltEffect)[0]!;
+  get('BattleBoxMgr').addBattleBox('s1_boss');
+  const chests = () => director.root.getAllBelow(BattleBox);
+  await until(() => chests().length > 0);
+  const seen = () => [hero, ...chests()].map(({ node }) => node.opacity);
+  hero.castUltSkill();
+  await until(() => cutIn.node.active);
+  expect(seen()).toEqual([255, 0]);
+  await until(() => !cutIn.node.active);
+  expect(seen()).toEqual([255, 255]);
 });
 
 test('an ultimate skill that is interrupted after its cut-in restores the HUD and the controls', async () => {
