@@ -270,6 +270,7 @@ export default {
       { damageTag: '雷电风暴', realDamage: 2_800 },
     ],
   },
+  'prefabs/BattleHurtStatisticsPanel?empty': {},
   'prefabs/ChapterDialogPanel': { dialogId: 'dl_new_stage_1_5' },
   'prefabs/ChapterDialogPanel?hero': { dialogId: 'dl_guide_3' },
   'prefabs/story/CartoonStory_1_end': (node: Node) =>

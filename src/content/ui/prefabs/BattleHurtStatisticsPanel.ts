@@ -26,6 +26,7 @@ const line = () => {
 export default prefab(() => {
   const panel = popup({ title: '伤害统计', height: 690, width: 648 });
   const list = scrollList(panel.body, { item: line });
-  panel.root.add(BattleHurtStatisticsPanel, { list });
+  const { node: emptyNode } = text(panel.frame, 'heading', '没有造成伤害');
+  panel.root.add(BattleHurtStatisticsPanel, { list, emptyNode });
   return panel.root;
 });
