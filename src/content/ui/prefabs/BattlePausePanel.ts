@@ -27,8 +27,9 @@ export default prefab(() => {
 
   const switches = card(body, { width: 552, height: 130 });
   const toggle = (words: string, x: number, change: (on: boolean) => void): Toggle => {
-    text(switches, 'body', words, { x, y: 42 });
-    return switchButton(switches, { x, y: -22, change });
+    const place = put(switches, new Node('switch', { width: 180, height: 130 }), { x });
+    text(place, 'body', words, { y: 42 });
+    return switchButton(place, { y: -22, fillsParent: true, change });
   };
   const bgmToggle = toggle('音 乐', -184, (on) => logic.onSetBgmSwitch(on));
   const soundEffectToggle = toggle('音 效', 0, (on) => logic.onSetSoundEffectSwitch(on));
