@@ -120,6 +120,20 @@ test('the finger hides while the side bar covers its target', async () => {
   expect(isPointing()).toBe(true);
 });
 
+test("quick taps on a button all count, although the cat's words come between", async () => {
+  await beginLesson(play, 'new_guide_tech_6');
+  await play.until(() => overlay()?.fingerNode.running, 5);
+  await play.seconds(0.5);
+  const at = overlay()!.mask.toScreen();
+  const blessings = () => Utils.getRootModel('GrowAimMgr')!.getGrowAimProgress('bless_20');
+  const before = blessings();
+  for (let i = 0; i < 6; i++) {
+    await play.tap(at);
+    await play.seconds(0.1);
+  }
+  expect([blessings() - before, guide().currGuideId]).toEqual([6, 'new_guide_tech_7']);
+});
+
 test('after two taps beside the target the guide lets touches through, and the finger stays', async () => {
   begin('new_guide_build_tech_1');
   await play.until(() => overlay()?.mask.running, 3);

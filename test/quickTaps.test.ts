@@ -1,5 +1,5 @@
 // Panels that the player opens react at once, so a second tap at the same place must never start a video or spend gems.
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Utils } from '../src/core/Utils';
 import { loadLater } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
@@ -18,6 +18,8 @@ const BETWEEN_TAPS = 1 / 6;
 const OPENING = 0.8;
 const FRAME = 0.05;
 const GEMS = 5000;
+
+afterEach(() => vi.restoreAllMocks());
 
 /** Buttons that nothing covers, with their middle. */
 function buttonsOf(panel: Node): { name: string; place: Point }[] {
@@ -89,4 +91,20 @@ test('quick taps on any button start a video or spend gems only if the first tap
   }
   expect(problems).toEqual([]);
   expect(paying).toBeGreaterThan(20);
+});
+
+test('a tap beside the frame closes a panel, but quick taps on the button that opens it do not', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const place = play.find('BtnShowUnitList')!.toScreen();
+  const tap = async () => {
+    await play.tap(place);
+    await play.seconds(0.2);
+  };
+  for (let i = 0; i < 5; i++) await tap();
+  expect(UiMgr.isUiOpened('ShowUnitListPanel')).toBe(true);
+  await play.seconds(0.5);
+  await tap();
+  await play.seconds(0.5);
+  expect(UiMgr.isUiOpened('ShowUnitListPanel')).toBe(false);
 });

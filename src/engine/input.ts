@@ -124,10 +124,13 @@ export const input = {
     for (const below of holders.slice(0, at)) below.emit('TOUCH_CANCEL', touch);
   },
 
-  /** Gives a touch that has just started to whatever lies behind `node`. */
-  passOn(touch: Touch, node: Node): void {
+  /** Gives a touch that has just started to what lies behind `node`; with `goal`, only if that is `goal`. */
+  passOn(touch: Touch, node: Node, goal?: Node): void {
     node.touchable = false;
-    start(touch);
+    if (!goal || nodeAt(touch) === goal) {
+      node.emit('TOUCH_CANCEL', touch);
+      start(touch);
+    }
     node.touchable = true;
   },
 };

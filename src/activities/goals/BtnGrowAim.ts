@@ -79,6 +79,8 @@ export class BtnGrowAim extends BaseModule {
     const isGuided = Utils.getRootModel('GuideMgr')?.checkIsGuideNow();
     if (!isAfterMainSceneOpen || isGuided || !goals?.canClaimCurrGrowAimReward() || goals.isCurrTipped()) return;
     if (UiMgr.topZIndex() >= Define.UI_TIP_ZINDEX) return;
+    // A lesson follows this panel, and would close whatever the banner leads to.
+    if (UiMgr.isUiOpened('UpMainUnlockTipPanel')) return;
     // With the goal panel open, the banner would only cover the reward.
     if (!UiMgr.getUIPanel('GrowAimPanel')?.running) {
       UiMgr.openPanel('GrowAimOverTip', { zIndex: Define.UI_TIP_ZINDEX });

@@ -280,6 +280,11 @@ export class GuideMaskPanel extends UiComponent {
     if (this.row.target) this.releaseIn = Math.min(this.releaseIn, RELEASE_AFTER.tapped);
   }
 
+  /** The next lesson doesn't interrupt quick taps on a button. */
+  onTouchedMask(touch: Touch, node: Node): void {
+    if (touch.firstOn && touch.firstOn !== node) input.passOn(touch, node, touch.firstOn);
+  }
+
   /** Called for taps outside the hole. */
   onPressedMask(): void {
     if (this.age < CLICK_DELAY) return;

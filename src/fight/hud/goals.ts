@@ -2,6 +2,7 @@
 import { Utils } from '../../core/Utils';
 import type { Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
+import { Figure } from '../../engine/visuals/Figure';
 import { nearestOf } from '../attacks/targeting';
 import type { Role } from '../fighters/Role';
 import { Breakable } from '../objects/Breakable';
@@ -9,8 +10,8 @@ import type { RoomMgr } from '../run/RoomMgr';
 import type { Trigger } from '../script/Trigger';
 
 const MUCH_NEARER = 150;
-/** Part of the screen around a trigger's feet in which taps are meant for its cat or gate. */
-const BODY = { width: 130, height: 210, below: 30 };
+/** Part of the screen around the feet of a cat in which taps are meant for her, or for what floats above her. */
+const BODY = { width: 130, height: 290, below: 30 };
 /** Half the width of a small enemy. */
 const HALF = 60;
 
@@ -22,8 +23,10 @@ export function findWaitingTrigger({ currRoom }: RoomMgr): Trigger | undefined {
 /** The visible trigger at a point of the screen that waits for the hero. */
 export function findTriggerAt({ x, y }: Point, { currRoom }: RoomMgr): Trigger | undefined {
   return currRoom?.triggers.find((trigger) => {
-    if (!trigger.isAwaiting || !trigger.body?.running) return false;
-    const feet = trigger.body.toScreen();
+    const body = trigger.isAwaiting ? trigger.body : undefined;
+    if (!body?.running) return false;
+    // The cat may stand beside the trigger.
+    const feet = (body.getAllBelow(Figure)[0]?.node ?? body).toScreen();
     const up = y - feet.y + BODY.below;
     return Math.abs(x - feet.x) < BODY.width / 2 && up > 0 && up < BODY.height;
   });

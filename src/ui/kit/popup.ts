@@ -26,8 +26,11 @@ export interface PopupOptions {
   lift?: number;
   gap?: number;
   close?: boolean;
-  /** Taps that close the panel, besides its close button: those beside the frame, or all that press nothing else. */
-  closeOn?: 'outside' | 'anywhere';
+  /**
+   * Taps that press the close button: only those on it, also those beside the frame, or all that press nothing else.
+   * 'button' is for panels that refuse something when they close.
+   */
+  closeOn?: 'button' | 'outside' | 'anywhere';
   moss?: boolean;
   panel?: Partial<
     Pick<UiPanel, 'openAnim' | 'closeAnim' | 'isPanelSound' | 'openSound' | 'closeSound' | 'isShowBanner'>
@@ -53,14 +56,13 @@ const CLOSE = 312;
 
 export function popup(options: PopupOptions = {}): Popup {
   const { width = 640, height, lift = 0, gap = Gap.groups, close = true, moss = true } = options;
+  const { closeOn = close ? 'outside' : 'button' } = options;
   const root = screenBox('panel');
   const behind = dim(root);
   // A node of its own, because the panel's animation moves the frame.
   const stand = lift ? put(root, new Node('stand'), { y: lift }) : root;
   const frame = put(stand, new Node('frame', { width, height: height === 'screen' ? fullHeight() : (height ?? 0) }));
   const panel = root.add(UiPanel, { panel: frame, ...options.panel });
-  if (options.closeOn) behind.add(Button, { press: () => panel.close() });
-  if (options.closeOn === 'outside') frame.add(BlockTouches);
   const wood = sprite(frame, kitPicture('panel'));
   const corners = moss ? [sprite(frame, kitPicture('moss')), sprite(frame, kitPicture('moss'))] : [];
   const top = options.title === undefined ? EDGE.top : EDGE.topWithRibbon;
@@ -68,6 +70,9 @@ export function popup(options: PopupOptions = {}): Popup {
   body.color = Paper.panel;
   const title = options.title === undefined ? undefined : ribbon(frame, options.title);
   const button = close ? closeButton(frame) : undefined;
+  // Guarded, because a quick second tap on what opens the panel often lands beside the frame.
+  if (closeOn !== 'button') behind.add(Button, { isGuarded: true, press: () => button?.click() });
+  if (closeOn === 'outside') frame.add(BlockTouches);
 
   const arrange = () => {
     wood.node.setSize(frame.width, frame.height);

@@ -28,6 +28,7 @@ export function guideOverlay(name: string, darken: (darkness: Node) => Logic['se
   mask.add(RectMask, { inverted: true });
   const touch = put(mask, new Node('touch', EVERYWHERE));
   touch.add(Button, { press: () => logic.onPressedMask() });
+  touch.on('TOUCH_START', ({ detail }) => logic.onTouchedMask(detail, touch), touch);
   // A finger that rests here doesn't keep others from the target.
   touch.add(BlockTouches);
 

@@ -135,7 +135,8 @@ export interface Standing extends Popup {
  * can have a clip of its own.
  */
 export function standingPopup(options: PopupOptions, bottom: number): Standing {
-  const made = popup({ ...options, panel: { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade, ...options.panel } });
+  const panelOptions = { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade, ...options.panel };
+  const made = popup({ closeOn: 'button', ...options, panel: panelOptions });
   const { root, frame, panel } = made;
   panel.panel = undefined;
   root.find('dim')!.zIndex = -3;

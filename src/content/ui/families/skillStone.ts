@@ -8,7 +8,7 @@ import { SkillTcoItem } from '../../../fight/panels/SkillTcoItem';
 import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { piece } from './scenePanel';
-import { damageMark, levelStrip, videoMark } from './upgradeCard';
+import { CARD, damageMark, levelStrip, videoMark } from './upgradeCard';
 
 const FLOAT = { height: 3, seconds: 2.4 };
 
@@ -25,7 +25,7 @@ class Floating extends Component {
 }
 
 export const skillStone = prefab(() => {
-  const root = new Node('SkillTcoItem', { width: 212, height: 440 });
+  const root = new Node('SkillTcoItem', CARD);
   const infoPanel = put(root, new Node('info'));
   infoPanel.add(Floating);
   piece(infoPanel, 'card/tablet');

@@ -43,7 +43,7 @@ const COSTS = { width: 290, height: 152, bottom: 80 };
 /** `folk` is the picture of the figure that looks over the upper edge. */
 export function unitSheet(height: number, folk: string): Popup & { title: Label } {
   const panel = { openAnim: PanelAnim.Rise, closeAnim: PanelAnim.Rise, isShowBanner: false };
-  const made = popup({ title: '', width: WIDTH, height, panel });
+  const made = popup({ title: '', width: WIDTH, height, panel, closeOn: 'button' });
   const dim = made.root.find('dim')!;
   dim.need(Fill).enabled = false;
   dim.add(VillageBehind, { panel: made.panel });

@@ -1,4 +1,4 @@
-// Card of an upgrade, 212 x 440: picture, name and description.
+// Card of an upgrade: picture, name and description.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
@@ -9,9 +9,11 @@ import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { extendTouch, piece, rays } from './scenePanel';
 
 const DISC = 0x54404d;
+/** The card is 212 x 440. Its touch area extends to the next card, and as far below. */
+export const CARD = { width: 226, height: 468 };
 
 export const upgradeCard = prefab(() => {
-  const root = new Node('BattleTcoItem', { width: 212, height: 440 });
+  const root = new Node('BattleTcoItem', CARD);
   const light = rays(root, { size: 3.1, y: 70 });
   light.opacity = 150;
   const infoPanel = put(root, new Node('info'));

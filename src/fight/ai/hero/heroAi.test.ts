@@ -174,15 +174,18 @@ test('after an attack without a target, the hero walks to the cat that the room 
   await until(() => offers.length, 5);
 });
 
-test('a tap on a cat with an offer leads the hero to it, even beside an enemy', async () => {
+test.each([
+  ['cat_super_trial_1', 0],
+  ['cat_weapon_trial_free', 150],
+])('a tap on the cat of %s leads the hero to it, even beside an enemy', async (id, beside) => {
   const { manager, enemyAt, until, seconds } = await start();
   const offers: string[] = [];
   GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
   await enemyAt(780);
-  manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
+  manager.node.get('RoomEventExecutor')!.addTrigger(id, 900 - beside, 1450);
   await seconds(1);
-  const cat = manager.getRoomMgr()!.currRoom!.triggers.find(({ triggerId }) => triggerId === 'cat_super_trial_1')!;
-  const { x, y } = cat.body!.toScreen();
+  const cat = manager.getRoomMgr()!.currRoom!.triggers.find(({ triggerId }) => triggerId === id)!;
+  const { x, y } = cat.body!.toScreen({ x: beside, y: 0 });
   for (const phase of ['begin', 'end'] as const) {
     input.report(phase, [{ id: 1, x, y: y + 60 }]);
     await seconds(0.05);

@@ -8,7 +8,6 @@ export default magicUnit({
   events: [
     [0.45, 'onAttack'],
     [0.5, 'onAttackEffect|summon_skilleffect_fire'],
-    [0.45, 'playSound|enemy_firecracker_bomb'],
   ],
   parts: {
     shadow: shadow(1.4, 0.45),

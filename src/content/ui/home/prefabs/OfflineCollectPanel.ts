@@ -4,7 +4,7 @@ import { bar, popup, rewardItems, row, text, textButton } from '../../../../ui/k
 import { homecoming } from '../../families/homecoming';
 
 export default prefab(() => {
-  const panel = popup({ title: '离线奖励' });
+  const panel = popup({ title: '离线奖励', closeOn: 'button' });
   homecoming(panel);
   text(panel.body, 'body', '在您离开时，苔苔们累计收集了以下资源', { width: 520 });
   const collectLayout = rewardItems(panel);
