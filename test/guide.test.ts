@@ -132,6 +132,12 @@ test("quick taps on a button all count, although the cat's words come between", 
     await play.seconds(0.1);
   }
   expect([blessings() - before, guide().currGuideId]).toEqual([6, 'new_guide_tech_7']);
+  // Slower taps go on.
+  for (let i = 0; i < 2; i++) {
+    await play.seconds(0.6);
+    await play.tap(at);
+  }
+  expect(guide().currGuideId).not.toBe('new_guide_tech_7');
 });
 
 test('after two taps beside the target the guide lets touches through, and the finger stays', async () => {

@@ -51,7 +51,9 @@ export class Button extends Component {
   }
 
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
-    if (this.held || (this.isGuarded && touch.firstOn !== this.node)) return;
+    // Another listener may have passed the touch on.
+    const isPassedOn = !touch.holders.includes(this.node);
+    if (this.held || isPassedOn || (this.isGuarded && touch.firstOn !== this.node)) return;
     this.held = touch;
     this.show();
   }
