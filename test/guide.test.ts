@@ -75,16 +75,15 @@ test('the guide stops blocking the player if its target is missing or taps have 
   expect(overlay()).toBeUndefined();
 });
 
-test('while a step only shows something, a tap darkens the screen further for a moment', async () => {
+test('while a step only shows something, the cat answers a tap by repeating her words', async () => {
   begin('new_guide_start_work_1');
   await play.seconds(1.5);
-  const isDark = () => overlay()!.darkness.opacity > 150;
-  expect(isDark()).toBe(false);
+  const said = () => overlay()!.catTipTextLabel.text.length;
+  const all = said();
   await play.tap({ x: 100, y: 100 });
-  await play.seconds(0.5);
-  expect(isDark()).toBe(true);
+  expect(said()).toBeLessThan(all);
   await play.seconds(1);
-  expect([isDark(), guide().currGuideId]).toEqual([false, 'new_guide_start_work_1']);
+  expect([said(), guide().currGuideId]).toEqual([all, 'new_guide_start_work_1']);
 });
 
 test("a player who can't pay for a step of the guide is told so, and the guide ends until he can", async () => {

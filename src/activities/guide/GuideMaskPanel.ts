@@ -11,7 +11,7 @@ import type { Node } from '../../engine/node';
 import { eachRun, run } from '../../engine/run';
 import { screen } from '../../engine/screen';
 import { inLines } from '../../engine/text/layout';
-import { quadInOut, tween } from '../../engine/tween';
+import { quadInOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
@@ -51,12 +51,10 @@ const STRAY_TAPS = 2;
 const CLOSING_IN = { scale: 2, seconds: 0.35 };
 /** Opacity of the dark cover behind the cat's words: dark enough that no button seems to wait for a tap. */
 const DIM_OPACITY = 212;
-/** The same for steps that show something while the player waits. A tap darkens them further for a moment. */
+/** The same for steps that show something while the player waits. */
 const SHOWING_OPACITY = 110;
 /** Seconds in which the dark cover fades in. */
 const DIM_SECONDS = 0.25;
-/** Seconds for which a tap darkens a step that shows something. */
-const REMINDER_SECONDS = 1.2;
 /** Last opacity of the dark cover. The next overlay continues from there, so that the screen doesn't flash. */
 const lastDim = { frame: 0, opacity: 0 };
 eachRun(() => Object.assign(lastDim, { frame: 0, opacity: 0 }));
@@ -88,8 +86,6 @@ export class GuideMaskPanel extends UiComponent {
   private absence = 0;
   private strayTaps = 0;
   private strayAge = Number.POSITIVE_INFINITY;
-  /** Seconds until the screen is brighter again after a tap. */
-  private reminder = 0;
   private isReleased = false;
   private target: Node | undefined;
   private touchAreas: Node[] = [];
@@ -107,7 +103,6 @@ export class GuideMaskPanel extends UiComponent {
     this.absence = 0;
     this.strayTaps = 0;
     this.strayAge = Number.POSITIVE_INFINITY;
-    this.reminder = 0;
     this.target = undefined;
     this.nextLook = 0;
     this.releaseIn = this.row.target ? RELEASE_AFTER.tap : RELEASE_AFTER.wait;
@@ -179,9 +174,7 @@ export class GuideMaskPanel extends UiComponent {
       // A box of size 0 still contains its middle.
       mask.setSize(-1, -1);
       mask.active = !this.isReleased;
-      this.reminder = Math.max(0, this.reminder - dt);
-      const share = this.isEndedByTap ? 1 : Math.min(1, this.reminder / DIM_SECONDS);
-      const opacity = SHOWING_OPACITY + (DIM_OPACITY - SHOWING_OPACITY) * share;
+      const opacity = this.isEndedByTap ? DIM_OPACITY : SHOWING_OPACITY;
       this.darken(this.isReleased ? 0 : opacity, dt);
       ring.active = false;
       fingerNode.active = false;
@@ -291,11 +284,9 @@ export class GuideMaskPanel extends UiComponent {
     this.beats = Math.floor(this.beats);
     this.strayAge = 0;
     if (this.isSpeaking) this.letters = this.words.length;
-    else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
-    // A tap doesn't end this step. The cat reacts to it, so that the player reads what to wait for.
-    if (!this.row.target && !this.isEndedByTap) {
-      this.reminder = REMINDER_SECONDS;
-      tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
+    else {
+      GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
+      if (!this.row.target && !this.isEndedByTap) this.repeatWords();
     }
     this.strayTaps++;
     // In fights, players tap everywhere.
@@ -311,6 +302,13 @@ export class GuideMaskPanel extends UiComponent {
 
   private get isSpeaking(): boolean {
     return this.letters < this.words.length;
+  }
+
+  /** The answer to a tap that doesn't end the step. */
+  private repeatWords(): void {
+    this.letters = 0;
+    stopTweens(this.catNode);
+    tween(this.catNode).to(0.08, { scale: 1.12 }).to(0.14, { scale: 1 }).start();
   }
 
   private speak(dt: number): void {
