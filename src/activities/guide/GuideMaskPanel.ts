@@ -188,7 +188,7 @@ export class GuideMaskPanel extends UiComponent {
     if (box) {
       const touched = around(this.touchAreas.filter(({ running }) => running).map((area) => boxOf(area, this.node)));
       Object.assign(mask, { x: touched.x, y: touched.y });
-      mask.setSize(touched.width + 2 * MARGIN, touched.height + 2 * MARGIN);
+      mask.setSize(touched.width, touched.height);
       this.setHole({ ...box, width: box.width + 2 * MARGIN, height: box.height + 2 * MARGIN });
       const beside = this.placeFinger(box);
       if (isNewLook && this.hasWords) this.catNode.y = catPlace(target, this.node, beside);
