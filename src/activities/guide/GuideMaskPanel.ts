@@ -188,7 +188,7 @@ export class GuideMaskPanel extends UiComponent {
     if (box) {
       const touched = around(this.touchAreas.filter(({ running }) => running).map((area) => boxOf(area, this.node)));
       Object.assign(mask, { x: touched.x, y: touched.y });
-      mask.setSize(touched.width, touched.height);
+      mask.setSize(touched.width + 2 * MARGIN, touched.height + 2 * MARGIN);
       this.setHole({ ...box, width: box.width + 2 * MARGIN, height: box.height + 2 * MARGIN });
       const beside = this.placeFinger(box);
       if (isNewLook && this.hasWords) this.catNode.y = catPlace(target, this.node, beside);
@@ -271,6 +271,8 @@ export class GuideMaskPanel extends UiComponent {
     if (this.isReleased) this.releaseIn = 0;
     if (!touch || !mask.running || !mask.containsPoint(mask.fromScreen(touch))) return;
     if (this.row.target) this.releaseIn = Math.min(this.releaseIn, RELEASE_AFTER.tapped);
+    // At the edge of the hole, the tap has missed the target.
+    if (touch.holders.length === 0) this.strayAge = 0;
   }
 
   /** The next lesson doesn't interrupt quick taps on a button. */

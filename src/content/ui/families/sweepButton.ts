@@ -4,6 +4,7 @@ import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import { icon, kitPicture, pressable, put, sprite, text } from '../../../ui/kit';
+import { extendTouch } from './scenePanel';
 
 const SIZE = { width: 240, height: 124 };
 const GROOVE = 192;
@@ -57,6 +58,7 @@ export function sweepButton(
 /** Stamina cost at the corner of a button. */
 export function priceTag(parent: Node, at: { x: number; y: number }) {
   const node = put(parent, new Node('price', { width: 100, height: 50 }), at);
+  extendTouch(node);
   node.color = 0x3a2a35;
   node.add(Fill, { radius: 25 });
   const well = put(node, new Node('well', { width: 92, height: 42 }));

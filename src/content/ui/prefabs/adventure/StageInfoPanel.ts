@@ -66,7 +66,7 @@ export default prefab(() => {
   start.face.node.height = 124;
   start.label.size = 54;
   sprite(start.node, kitPicture('sprout'), { left: 24, y: 68 });
-  const price = priceTag(panel, { x: 228, y: -190 });
+  const price = priceTag(start.node, { x: 102, y: 62 });
 
   const logic = root.add(StageInfoPanel, {
     tip,
