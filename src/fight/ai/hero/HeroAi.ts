@@ -150,11 +150,18 @@ export class HeroAi extends ComboAi {
     this.waitMove = this.breather.getCount() + Define.HERO_AI_WAIT_MOVE_FRAME;
   }
 
+  /** Also true for the keys, which send no `PLAYER_TOUCH_MOVE`. */
+  private get isSteered(): boolean {
+    const { x, y } = Utils.getRootModel('CtrlPanel')?.getCtrlDir() ?? { x: 0, y: 0 };
+    return x !== 0 || y !== 0;
+  }
+
   private get isAuto(): boolean {
     return !!this.BattleMgr?.autoAttack && !this.isPauseAutoAttack;
   }
 
   protected override _update(dt: number): void {
+    if (this.goal && this.isSteered) this.goal = undefined;
     if (!this.isAuto || this.role.isPause || this.role.isDead() || this.BattleMgr!.isAiPause) return;
     if (!this.breather.breathe(dt) || this.timeWaiter.isNeedWait(1)) return;
     this.targetList = this.getTargetListArray({

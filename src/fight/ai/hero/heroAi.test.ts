@@ -193,6 +193,22 @@ test.each([
   await until(() => offers.length, 5);
 });
 
+test('a hero who is steered away from a cat with the keys stays where the player leaves her', async () => {
+  const { manager, hero, seconds } = await start();
+  manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
+  await seconds(1);
+  const cat = manager.getRoomMgr()!.currRoom!.triggers.find(({ triggerId }) => triggerId === 'cat_super_trial_1')!;
+  GlobalEvent.emit('ON_PRESSED_TRIGGER', cat);
+  await seconds(0.1);
+  input.reportKey('KeyA', true);
+  await seconds(0.5);
+  input.reportKey('KeyA', false);
+  await seconds(0.1);
+  const { x } = hero.node;
+  await seconds(1);
+  expect(hero.node.x).toBe(x);
+});
+
 test("for two seconds after a drag, auto-battle attacks only enemies in reach and doesn't walk", async () => {
   const { hero, manager, enemyAt, seconds } = await start();
   manager.autoAttack = 1;
