@@ -409,12 +409,16 @@ test('with multi-touch off, a second finger is ignored, unless the first was alr
   for (const id of [2, 3]) report('begin', id);
   report('end', 2);
   report('begin', 4);
+  report('end', 4);
+  // Where no node is, a single finger may drag the view; a second one would zoom it.
+  report('begin', 7, 100);
+  report('begin', 8);
   await play(1);
   input.multiTouch = true;
   report('begin', 5);
   await play(1);
-  expect(calls()).toBe('1 6 2 4 5');
-  for (const id of [1, 4, 5, 6]) report('end', id);
+  expect(calls()).toBe('1 6 2 4 7 5');
+  for (const id of [1, 5, 6, 7]) report('end', id);
   await play(1);
   input.events.clear();
 });

@@ -209,10 +209,10 @@ function isQuick({ x, y }: Touch, { touch, time }: { touch: Touch; time: number 
   return host().now() - time < QUICK.ms && Math.hypot(x - touch.startX, y - touch.startY) < QUICK.distance;
 }
 
-/** Whether a finger is still on something that it can press or drag. */
+/** Whether a finger is still on something that it can press or drag. Where no node is, it may drag the view. */
 function isHolding(touch: Touch): boolean {
   const [node] = touch.holders;
-  return touches.get(touch.id) === touch && !!node?.running && !node.get(BlockTouches);
+  return touches.get(touch.id) === touch && (!node || (node.running && !node.get(BlockTouches)));
 }
 
 /** Topmost node at a point that listens to this event. Masks hide what is outside them. */
