@@ -80,7 +80,7 @@ export interface AttackParams {
   /** Highest value of all targets; shortens the attacker's dash. */
   readonly antiRepel?: number;
   /** Rotation of the hit effect in degrees. */
-  readonly effectAngle?: number;
+  readonly effectAngle?: number | undefined;
   readonly shake?: number;
   readonly isFixDir?: number;
   readonly resetRepel?: number;

@@ -161,7 +161,7 @@ export class AttackMgr extends BaseModule {
     tagList: readonly string[],
   ): AttackParams {
     const { effectAngleMin: least, effectAngleMax: most = least } = row;
-    const angle = least === undefined ? 0 : least + Utils.random(0, most! - least);
+    const angle = least === undefined ? undefined : least + Utils.random(0, most! - least);
     return {
       ...row,
       targetList: targets,
@@ -169,7 +169,7 @@ export class AttackMgr extends BaseModule {
       dir: { ...dir },
       pauseTime: damage.getPauseTime(row.pauseTime, row.maxPauseTime, targets),
       antiRepel: Math.max(0, ...targets.map((target) => target.getProperty('antiRepel'))),
-      effectAngle: dir.x < 0 ? -angle : angle,
+      effectAngle: angle && dir.x < 0 ? -angle : angle,
     };
   }
 
