@@ -101,6 +101,10 @@ test('a notice shows its rewards, opens above panels, and confirms before it clo
   expect([notice.zIndex, play.find('gem')]).toEqual([1210, undefined]);
   // The panel fits its content.
   expect(notice.find('frame')!.height).toBeLessThan(height - 100);
+  // Notices also open by themselves, so that a tap beside them is meant for something else.
+  await play.tap({ x: 360, y: 60 });
+  await settled();
+  expect(UiMgr.isUiOpened('CommonDialogTip')).toBe(true);
   await play.tap('BtnClose');
   await settled();
   expect(UiMgr.isUiOpened('CommonDialogTip')).toBe(false);

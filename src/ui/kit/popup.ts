@@ -28,7 +28,7 @@ export interface PopupOptions {
   close?: boolean;
   /**
    * Taps that press the close button: only those on it, also those beside the frame, or all that press nothing else.
-   * 'button' is for panels that refuse something when they close.
+   * 'button' is for panels that refuse something when they close, and for notices that open by themselves.
    */
   closeOn?: 'button' | 'outside' | 'anywhere';
   moss?: boolean;
