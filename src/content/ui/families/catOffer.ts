@@ -32,7 +32,8 @@ export function catOffer({ confirm, press }: OfferLook) {
   const { root, body, behind, panel, title } = stage;
   const light = put(behind, new Node('light'), { y: FLOATS_AT });
   const thing = put(behind, new Node('thing', { width: THING, height: THING }), { y: FLOATS_AT });
-  pressable(thing, press);
+  // Guarded, because the offer appears in the middle of a fight, and may start a video.
+  pressable(thing, press).isGuarded = true;
   const bgSprite = sprite(thing);
   bgSprite.node.angle = 8;
   const iconSprite = sprite(thing);
