@@ -11,7 +11,6 @@ import { nodeAt } from '../src/engine/input';
 import { Button } from '../src/engine/widgets/Button';
 import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
 import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
-import { SkillTcoTrigger } from '../src/fight/script/SkillTcoTrigger';
 import type { PhoneAnswers } from '../src/platform/pretend/PhoneAnswers';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
@@ -40,18 +39,6 @@ const masks = () => director.root.getAllBelow(TopMask).map(({ maskCount }) => ma
 
 beforeEach(() => {
   calls = [];
-});
-
-test('a tap on the cat at the altar counts while the leaves still open', async () => {
-  play = await start({ storage: { yinsi_agree: 'true' } });
-  await play.until(() => director.scene === 'battle', 30);
-  const getCat = () =>
-    Utils.fieldMgr('RoomMgr')?.currRoom?.triggers.find((one) => one instanceof SkillTcoTrigger)?.body;
-  const cat = await play.until(getCat, 10);
-  await play.until(() => director.root.find('TransformScene')?.touchable === false);
-  await play.seconds(0.3);
-  await play.tap(cat.toScreen({ x: 0, y: 60 }));
-  await play.until(() => play.find('SkillTcoPanel'), 5);
 });
 
 test("the hero's upgrades open in large when their row or the text below it is tapped, but not during the fight", async () => {

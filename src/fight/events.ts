@@ -199,7 +199,6 @@ declare module '../core/events' {
     DEBUG_BARRIER_COLLIDER_CHANGED: [];
 
     ON_PRESSED_ATTACK: [];
-    ON_PRESSED_TRIGGER: [trigger: Trigger];
     PLAYER_TOUCH_MOVE: [];
     PLAYER_CTRL_SLIDE: [dir: Point];
     SHOW_CTRL_SLIDE_EFFECT: [position: Point, dir: Point];

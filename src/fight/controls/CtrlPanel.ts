@@ -6,7 +6,6 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import { input, nodeAt, type Touch } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
-import { findTriggerAt } from '../hud/goals';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';
 import type { JoyStick } from './JoyStick';
 import type { KeyboardCtrl } from './KeyboardCtrl';
@@ -168,15 +167,7 @@ export class CtrlPanel extends BaseModule {
     this.joyStick.endCtrl();
     const isTap = !this.isMoving && this.touchCount < Define.ATTACK_TOUCH_COUNT;
     this.resetTouchData();
-    if (isTap && !this.isPaused) this.onTap(touch);
-  }
-
-  /** Attacks, except on a cat or gate that waits for the hero: she goes there. */
-  private onTap(touch: Touch): void {
-    const run = Utils.fieldMgr('RoomMgr');
-    const trigger = run && findTriggerAt(touch, run);
-    if (trigger) this.emit('ON_PRESSED_TRIGGER', trigger);
-    else this.onPressedAttack();
+    if (isTap && !this.isPaused) this.onPressedAttack();
   }
 
   private resetTouchData(): void {

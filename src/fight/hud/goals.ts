@@ -1,8 +1,6 @@
 // Finds what is left to do in a room when no enemy is visible.
 import { Utils } from '../../core/Utils';
-import type { Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
-import { Figure } from '../../engine/visuals/Figure';
 import { nearestOf } from '../attacks/targeting';
 import type { Role } from '../fighters/Role';
 import { Breakable } from '../objects/Breakable';
@@ -10,26 +8,12 @@ import type { RoomMgr } from '../run/RoomMgr';
 import type { Trigger } from '../script/Trigger';
 
 const MUCH_NEARER = 150;
-/** Part of the screen around the feet of a cat in which taps are meant for her, or for what floats above her. */
-const BODY = { width: 130, height: 290, below: 30 };
 /** Half the width of a small enemy. */
 const HALF = 60;
 
 /** The first trigger that keeps the room open until the hero comes to it. */
 export function findWaitingTrigger({ currRoom }: RoomMgr): Trigger | undefined {
   return currRoom?.triggers.find(({ isAwaiting, config }) => isAwaiting && !config.notBlockRoom);
-}
-
-/** The visible trigger at a point of the screen that waits for the hero. */
-export function findTriggerAt({ x, y }: Point, { currRoom }: RoomMgr): Trigger | undefined {
-  return currRoom?.triggers.find((trigger) => {
-    const body = trigger.isAwaiting ? trigger.body : undefined;
-    if (!body?.running) return false;
-    // The cat may stand beside the trigger.
-    const feet = (body.getAllBelow(Figure)[0]?.node ?? body).toScreen();
-    const up = y - feet.y + BODY.below;
-    return Math.abs(x - feet.x) < BODY.width / 2 && up > 0 && up < BODY.height;
-  });
 }
 
 /** The nearest chest or cage that can be attacked now. */

@@ -5,7 +5,6 @@ import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Component } from '../../engine/component';
 import { attempt, log } from '../../engine/log';
-import type { Node } from '../../engine/node';
 import type { Figure } from '../../engine/visuals/Figure';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { zIndexAt } from '../camera/drawOrder';
@@ -206,17 +205,12 @@ export class Trigger extends BaseModule implements RoomObject {
     this.emit('TRIGGER_OVER', this);
   }
 
-  /** Visible part, if it has one; inactive until an animation shows it. */
-  get body(): Node | undefined {
-    return (this.animation ?? this.DBanimation)?.node;
-  }
-
   /** Returns false if it has nothing to play the animation. */
   protected play(name: string | undefined): boolean {
-    const shown = this.animation ?? this.DBanimation;
-    if (!name || !shown) return false;
-    shown.node.active = true;
-    return shown.play(name);
+    const body = this.animation ?? this.DBanimation;
+    if (!name || !body) return false;
+    body.node.active = true;
+    return body.play(name);
   }
 
   onAnimationFinished(name: string): void {

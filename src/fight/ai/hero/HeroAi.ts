@@ -9,7 +9,6 @@ import type { Role } from '../../fighters/Role';
 import { findWaitingTrigger } from '../../hud/goals';
 import { Breakable } from '../../objects/Breakable';
 import { ConditionRange } from '../../script/ConditionRange';
-import type { Trigger } from '../../script/Trigger';
 import { ComboAi, LONGEST_DASH } from './ComboAi';
 import {
   attackStrategyOrder,
@@ -28,9 +27,6 @@ const BEATS_AFTER_TOUCH = 2;
 const ALIGN_DISTANCE = 100;
 const ALIGN_MILLISECONDS = 70;
 
-/** Distance in field units at which she has arrived. */
-const AT_GOAL = 10;
-
 type Found = (target?: Role) => void;
 
 export class HeroAi extends ComboAi {
@@ -39,17 +35,12 @@ export class HeroAi extends ComboAi {
   private aiMoveTarget: Role | undefined;
   private aiMoveCallback: Found | undefined;
   private pursueCallback: Found | undefined;
-  /** Cat or gate that she is going to. */
-  private goal: Trigger | undefined;
-  /** The player has attacked although nothing is left to hit. */
-  private isWithoutTarget = false;
   /** Beat before which she doesn't move by herself. */
   private waitMove = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.on('ON_PRESSED_ATTACK', this.onPressedAttack);
-    this.on('ON_PRESSED_TRIGGER', this.onPressedTrigger);
     this.on('ON_SCREEN_TOUCH_BEGIN', this.onTouchBegin);
     this.on('ON_SCREEN_TOUCH_END', this.onTouchEnd);
     this.on('PLAYER_TOUCH_MOVE', this.onPlayerTouchMove);
@@ -62,8 +53,6 @@ export class HeroAi extends ComboAi {
   protected override registMessage(): void {
     super.registMessage();
     this.onMessage('AUTO_FIND_TARGET', this.autoFindSkillTarget);
-    // After an attack or a fall, or if a barrier has led her aside.
-    this.onMessage('ON_IDLE', () => this.goTo());
   }
 
   protected override onEnemyHPOver(enemy: Role): void {
@@ -74,18 +63,11 @@ export class HeroAi extends ComboAi {
   protected override onStartRoom(): void {
     super.onStartRoom();
     this.aiMoveTarget = undefined;
-    this.goal = undefined;
-  }
-
-  private onPressedTrigger(trigger: Trigger): void {
-    this.stayNear();
-    this.goTo(trigger);
   }
 
   /** A press during a dash to a target doesn't change the target. */
   private onPressedAttack(): void {
     this.aiMoveTarget = undefined;
-    this.goal = undefined;
     if (!this.canCastSkill()) return;
     const band = { x: Define.HERO_PURSUE_ATTACK_DISTANCE_X, y: Define.HERO_PURSUE_ATTACK_DISTANCE_Y };
     this.targetList = this.keepNearestBreakable(this.getTargetListArray(band));
@@ -116,7 +98,6 @@ export class HeroAi extends ComboAi {
     if (nearest) this.role._turnToTarget(nearest);
     this.noTargetAttack();
     if (nearest) this.alignWithEnemy(nearest);
-    this.isWithoutTarget = !nearest;
   }
 
   /**
@@ -140,20 +121,8 @@ export class HeroAi extends ComboAi {
   }
 
   private onPlayerTouchMove(): void {
-    this.goal = undefined;
-    this.stayNear();
-  }
-
-  /** For a while, auto attack doesn't move her. */
-  private stayNear(): void {
     this.aiMoveTarget = undefined;
     this.waitMove = this.breather.getCount() + Define.HERO_AI_WAIT_MOVE_FRAME;
-  }
-
-  /** Also true for the keys, which send no `PLAYER_TOUCH_MOVE`. */
-  private get isSteered(): boolean {
-    const { x, y } = Utils.getRootModel('CtrlPanel')?.getCtrlDir() ?? { x: 0, y: 0 };
-    return x !== 0 || y !== 0;
   }
 
   private get isAuto(): boolean {
@@ -161,7 +130,6 @@ export class HeroAi extends ComboAi {
   }
 
   protected override _update(dt: number): void {
-    if (this.goal && this.isSteered) this.goal = undefined;
     if (!this.isAuto || this.role.isPause || this.role.isDead() || this.BattleMgr!.isAiPause) return;
     if (!this.breather.breathe(dt) || this.timeWaiter.isNeedWait(1)) return;
     this.targetList = this.getTargetListArray({
@@ -192,19 +160,10 @@ export class HeroAi extends ComboAi {
   /** After the fight, goes to the cat or gate that the room is waiting for. */
   private goToWaitingTrigger(): void {
     const { role, RoomMgr } = this;
-    if (role.state === CharacterState.RUN || !RoomMgr || !Utils.fieldMgr('EnemyMgr')?.isEnemyClear()) return;
-    this.goTo(findWaitingTrigger(RoomMgr));
-  }
-
-  private goTo(goal = this.goal): void {
-    const { role } = this;
-    this.goal = goal;
-    const place = goal?.isAwaiting && goal.conditionList.find((one) => one instanceof ConditionRange);
-    const isFree = role.state === CharacterState.IDLE || role.state === CharacterState.RUN;
-    if (!place || !isFree || !Utils.getRootModel('CtrlPanel')?.canCtrl) return;
-    const own = role.getLogicPosition();
-    const aim = place.nearestTo(own);
-    if (Utils.getDistance(own, aim) > AT_GOAL) this.runToPosition(aim);
+    const isFree = Utils.getRootModel('CtrlPanel')?.canCtrl && role.state !== CharacterState.RUN;
+    if (!isFree || !RoomMgr || !Utils.fieldMgr('EnemyMgr')?.isEnemyClear()) return;
+    const place = findWaitingTrigger(RoomMgr)?.conditionList.find((one) => one instanceof ConditionRange);
+    if (place) this.runToPosition(place.nearestTo(role.getLogicPosition()));
   }
 
   /** With auto attack, the next attack follows without waiting for a beat. */
@@ -212,9 +171,6 @@ export class HeroAi extends ComboAi {
     this.role.stopSkillDash();
     if (!this.isAuto) {
       this.role.idle();
-      // Players attack the cat that they should go to.
-      if (this.isWithoutTarget && ScreenTouchHelper.getTouchCount() === 0) this.goToWaitingTrigger();
-      this.isWithoutTarget = false;
       return;
     }
     this.autoFindTarget(attackStrategyOrder, (target) => {
@@ -276,7 +232,6 @@ export class HeroAi extends ComboAi {
   private moveToNearestTarget(targets: readonly Role[], found: Found): void {
     const target = this.getNearestTarget(targets);
     if (!target) return;
-    this.goal = undefined;
     this.runToPosition(this.getSuitableAttackPosition(target));
     this.aiMoveTarget = target;
     this.aiMoveCallback = found;

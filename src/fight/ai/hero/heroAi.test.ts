@@ -4,7 +4,6 @@ import { startTestBattle } from '../../../../test/help/testBattle';
 import { CharacterState } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { director } from '../../../engine/director';
-import { input } from '../../../engine/input';
 import type { Character } from '../../fighters/Character';
 import { BattleBox } from '../../objects/BattleBox';
 
@@ -163,50 +162,6 @@ test('auto-battle leads the hero to the cat that the room waits for once no enem
   expect(hero.node.x).toBe(x);
   GlobalEvent.emit('ON_SCREEN_TOUCH_END', []);
   await until(() => offers.length, 5);
-});
-
-test('after an attack without a target, the hero walks to the cat that the room waits for', async () => {
-  const { manager, until } = await start();
-  const offers: string[] = [];
-  GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
-  manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
-  GlobalEvent.emit('ON_PRESSED_ATTACK');
-  await until(() => offers.length, 5);
-});
-
-test.each([
-  ['cat_super_trial_1', 0],
-  ['cat_weapon_trial_free', 150],
-])('a tap on the cat of %s leads the hero to it, even beside an enemy', async (id, beside) => {
-  const { manager, enemyAt, until, seconds } = await start();
-  const offers: string[] = [];
-  GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
-  await enemyAt(780);
-  manager.node.get('RoomEventExecutor')!.addTrigger(id, 900 - beside, 1450);
-  await seconds(1);
-  const cat = manager.getRoomMgr()!.currRoom!.triggers.find(({ triggerId }) => triggerId === id)!;
-  const { x, y } = cat.body!.toScreen({ x: beside, y: 0 });
-  for (const phase of ['begin', 'end'] as const) {
-    input.report(phase, [{ id: 1, x, y: y + 60 }]);
-    await seconds(0.05);
-  }
-  await until(() => offers.length, 5);
-});
-
-test('a hero who is steered away from a cat with the keys stays where the player leaves her', async () => {
-  const { manager, hero, seconds } = await start();
-  manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
-  await seconds(1);
-  const cat = manager.getRoomMgr()!.currRoom!.triggers.find(({ triggerId }) => triggerId === 'cat_super_trial_1')!;
-  GlobalEvent.emit('ON_PRESSED_TRIGGER', cat);
-  await seconds(0.1);
-  input.reportKey('KeyA', true);
-  await seconds(0.5);
-  input.reportKey('KeyA', false);
-  await seconds(0.1);
-  const { x } = hero.node;
-  await seconds(1);
-  expect(hero.node.x).toBe(x);
 });
 
 test("for two seconds after a drag, auto-battle attacks only enemies in reach and doesn't walk", async () => {
