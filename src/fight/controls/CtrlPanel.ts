@@ -133,20 +133,12 @@ export class CtrlPanel extends BaseModule {
 
   private onTouchMove({ detail: touch }: NodeEvent<Touch>): void {
     if (!this.canCtrl || this.isPaused || touch !== this.controlTouch) return;
-    if (!this.isMoving && this.isDrag(this.startTouchPos, touch)) this.startDrag(this.getDragStart(touch));
+    if (!this.isMoving && this.isDrag(this.startTouchPos, touch)) this.startDrag(this.node.fromScreen(touch));
     if (this.isMoving) this.steer(touch);
   }
 
   private isDrag(from: Point, touch: Touch): boolean {
     return Utils.getDistancePow(this.node.fromScreen(touch), from) > Define.MOVE_DISTANCE;
-  }
-
-  /** Where the finger has passed `MOVE_DISTANCE`. The reports of a quick finger can be far apart. */
-  private getDragStart(touch: Touch): Point {
-    const { x, y } = this.startTouchPos;
-    const now = this.node.fromScreen(touch);
-    const share = Math.sqrt(Define.MOVE_DISTANCE / Utils.getDistancePow(now, this.startTouchPos));
-    return { x: x + (now.x - x) * share, y: y + (now.y - y) * share };
   }
 
   private startDrag(middle: Point): void {

@@ -45,9 +45,8 @@ test('a tap or a hold attacks once, a drag moves the hero, and a second finger c
 
   await finger('begin');
   await finger('move', 320, 600);
-  // Counts from where the finger became a drag, even if it was quick.
-  expect([stick.active, panel.getCtrlDir()]).toEqual([true, { x: 10, y: 0 }]);
-  await finger('move', 310, 900);
+  expect([stick.active, panel.getCtrlDir()]).toEqual([true, { x: 0, y: 0 }]);
+  await finger('move', 320, 900);
   expect(panel.getCtrlDir().x).toBeCloseTo(0);
   expect(panel.getCtrlDir().y).toBeCloseTo(104);
   await finger('begin', 600, 700, 2);
