@@ -107,8 +107,6 @@ export class TransformScene extends BaseModule {
     this.endWaiting();
     this.offAll();
     this.tip.active = false;
-    // A fight is already running while the leaves open.
-    if (this.sceneName === SceneName.BATTLE) this.node.touchable = false;
     this.animation.play(this.outAnim);
   }
 
