@@ -80,27 +80,6 @@ test("new cards for a video, then a pick: the upgrade works before the fight con
   expect([upgrades.getTcoLevel(tcoId), masks()]).toEqual([1, [0]]);
 });
 
-test('new cards can be picked while they still fly in, but only one of them', async () => {
-  await begin();
-  GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => calls.push(id), calls);
-  GlobalEvent.emit('START_TCO', undefined, record('continues'));
-  await play.until(() => play.find('BattleTcoPanel'));
-  const cards = () => director.root.getAllBelow(BattleTcoItem);
-  await play.tap('换一批');
-  const button = play.find('refresh')!.toScreen();
-  await play.until(() => cards().every(({ node }) => node.opacity === 0));
-  const [first, , last] = cards();
-  // The middle card flies past the button, which may be tapped again.
-  await play.until(() => cards()[1]!.node.opacity > 0);
-  await play.tap(button);
-  await play.until(() => last!.node.opacity > 0);
-  // The card moves away from under the finger.
-  await play.tap(last!.node.toScreen());
-  await play.tap(first!.node.toScreen());
-  await play.seconds(1.5);
-  expect([calls, masks()]).toEqual([[last!.tcoId, 'continues'], [0]]);
-});
-
 test("the note below the button brings new cards, too, and a rare card's crown belongs to the card", async () => {
   await begin();
   GlobalEvent.emit('START_TCO', undefined, record('continues'));

@@ -22,7 +22,7 @@ export interface ChoiceParams<Choice> extends OpenParams {
   canRefresh?: boolean;
 }
 
-/** Seconds until new cards lie still, and until the cards have gone after a pick. */
+/** Seconds until new cards can be picked, and until the cards have gone after a pick. */
 const COME_IN = 0.55;
 const GO = 0.6;
 const FADE_IN = 0.2;
@@ -123,7 +123,6 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.chosenItem = event.detail as string;
     this.canChoose = false;
     this.canRefresh = false;
-    this.unschedule(this.onReady);
     this.btnRefresh.active = false;
     playEffect(SoundDefine.TCO_PICK);
     for (const card of this.cards) {
@@ -168,11 +167,8 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.setMask(false);
   }
 
-  /** Each card can be picked as soon as it is visible. */
   private showNewChoices(): void {
     this.updateChoiceItems(this.choices);
-    this.canChoose = true;
-    this.setMask(false);
     this.scheduleOnce(this.onReady, COME_IN);
   }
 
