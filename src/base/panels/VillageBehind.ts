@@ -10,22 +10,34 @@ const IGNORE_TOUCHES = 0.6;
 export class VillageBehind extends Component {
   panel!: Need<UiPanel>;
   private age = 0;
+  private touch: Touch | undefined;
 
   override onLoad(): void {
     this.node.on('TOUCH_START', this.onTouch, this);
+    input.events.on('end', this.onEnd, this);
   }
 
   override onEnable(): void {
     this.age = 0;
+    this.touch = undefined;
   }
 
   override update(dt: number): void {
     this.age += dt;
   }
 
+  override onDestroy(): void {
+    input.events.offOwner(this);
+  }
+
   private onTouch({ detail: touch }: NodeEvent<Touch>): void {
     if (this.age < IGNORE_TOUCHES) return;
+    this.touch = touch;
     input.passOn(touch, this.node);
-    this.panel.close();
+  }
+
+  /** Closes the panel only now; otherwise its own house, which reacts to the end of the touch, would open it again. */
+  private onEnd(touches: readonly Touch[]): void {
+    if (this.touch && touches.includes(this.touch)) this.panel.close();
   }
 }

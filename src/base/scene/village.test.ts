@@ -357,11 +357,13 @@ it('the village answers while the panel of a building is open', async () => {
   await play.seconds(1);
   expect([coins() - before, isOpen()]).toEqual([5, false]);
 
-  // The house itself closes its panel, and another house opens its own.
-  await open();
-  await tapHouse(HUT);
-  await play.seconds(1);
-  expect(isOpen()).toBe(false);
+  // The house itself closes its panel, also if the finger rests on it, and another house opens its own.
+  for (const seconds of [0.05, 0.3]) {
+    await open();
+    await play.drag(area(HUT).toScreen({ x: 0, y: 40 }), { x: 0, y: 0 }, seconds);
+    await play.seconds(1);
+    expect(isOpen()).toBe(false);
+  }
   await open();
   unitAt(other).onCollect();
   await tapHouse(other);
