@@ -94,7 +94,7 @@ test('both chests open for free, for one key and for ten keys, by taps alone', a
   expect(play.errors()).toEqual([]);
 });
 
-test('a tap shows the contents of a chest at once, the next one closes them, and only a later one opens the next chest', async () => {
+test('a tap shows the contents of a chest at once, the next one closes them, and further ones spend no key', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   items().addItem('boxKey', 11);
@@ -109,12 +109,10 @@ test('a tap shows the contents of a chest at once, the next one closes them, and
   expect(play.sees('抽 10 次')).toBe(false);
   await play.tap(middle);
   expect(play.sees('抽 10 次')).toBe(true);
-  await play.tap(middle);
-  expect(items().getItemQuantity('boxKey')).toBe(1);
   await play.seconds(1.5);
   expect(icons()).toEqual([]);
   await play.tap(middle);
-  expect(items().getItemQuantity('boxKey')).toBe(0);
+  expect(items().getItemQuantity('boxKey')).toBe(1);
 });
 
 test('the red dots on the market and the chests show whether something is free', async () => {

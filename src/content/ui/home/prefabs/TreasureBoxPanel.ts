@@ -15,7 +15,6 @@ import { vault } from '../../families/vault';
 
 /** Height of the area with buttons and texts, from the screen's lower edge. */
 const LOW = 340;
-const CHEST = { width: 420, height: 340 };
 const EPIC = '（10连抽至少包含一个 <color=#f0b8ff><size=30>史诗</size></color> 物品）';
 
 export default prefab(() => {
@@ -33,8 +32,6 @@ export default prefab(() => {
     pressable(node, () => panel.changeChest());
     return node;
   };
-  // Guarded, because quick taps skip the opening animation.
-  pressable(put(middle, new Node('chest', CHEST), { y: -160 }), () => panel.openSingleBox()).isGuarded = true;
   const low = pin(put(group, new Node('low', { width: 720, height: LOW })), { bottom: 0 });
   const note = roundBox(low, 0x14243a, 26, { width: 600, height: 62, top: 0 });
   note.opacity = 150;
