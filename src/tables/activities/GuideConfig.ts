@@ -57,7 +57,6 @@ const LEISURE = 'PLAYER_AT_LEISURE';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
 /** The player can't pay, and is told so or shown where to get more. */
 const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel', 'NO_ITEM_ACCESS'] as const;
-const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
 const CLEAR = 'HIDE_ALL_UI_PANEL';
 
 /** Camera position that shows the whole building above its panel: slightly below its place in the room. */
@@ -149,9 +148,9 @@ const FIRST_FIGHT: Record<string, GuideRow> = {
   new_guide_start_battle_4_pre_3: { ...NEW, ...START_AGAIN, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
   new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: any('SKILL_TCO_ITEM_CHOSEN'), nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
-  // After an interruption, the choice of a skill comes again. These steps then end with it.
-  new_guide_start_battle_skill_2: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
-  new_guide_start_battle_skill_3: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
+  // After an interruption, the choice of a skill comes again. This step then ends with it.
+  new_guide_start_battle_skill_2: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN'), nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
+  new_guide_start_battle_skill_3: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: any('BATTLE_TCO_ITEM_CHOSEN'), nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
   // The fight is paused until a skill is cast, so the hero must have one. A player who has already cast one skips the
   // lesson; the flag of the first victory is then set on returning to the village.
   new_guide_start_battle_useskill: {
@@ -220,7 +219,7 @@ const VILLAGE: Record<string, GuideRow> = {
     isForceNext: 1,
     analyticsGuideId: 26,
   },
-  new_guide_claim_upgrade_wood_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
+  new_guide_claim_upgrade_wood_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
   new_guide_claim_upgrade_wood_2: {
     ...OLD,
     ...CLAIM,
