@@ -13,6 +13,7 @@ import type { UnitParams } from './UnitPanel';
 
 type State = 'normal' | 'mining' | 'over';
 
+const BUTTON = 'MiningSpeedUp';
 const TILE_SCALE = 0.8;
 
 export class unitMiningItem extends Component {
@@ -53,7 +54,7 @@ export class unitMiningItem extends Component {
     else if (this.state === 'over') GlobalEvent.emit('UNIT_MINING_OVER_WORK');
     else {
       GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.COMPLETE_MINE);
-      GlobalEvent.emit('FUNCTION_BTN_SHOW', 'MiningSpeedUp');
+      GlobalEvent.emit('FUNCTION_BTN_SHOW', BUTTON);
       this.showProgress();
     }
   }
@@ -118,6 +119,7 @@ export class unitMiningItem extends Component {
   }
 
   onPressedVideoBtn(): void {
+    GlobalEvent.emit('FUNCTION_BTN_CLICK', BUTTON);
     if (!this.mines.gemMining(this.miningId)) return;
     this.updateState();
     GlobalEvent.emit('UNIT_MINING_ADD_SPEED_WORK');
