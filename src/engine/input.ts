@@ -27,7 +27,7 @@ export interface Touch {
 }
 
 export interface Wheel extends Point {
-  /** Positive: away from the player. */
+  /** Notches; positive: away from the player. */
   amount: number;
 }
 

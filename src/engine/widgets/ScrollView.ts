@@ -22,7 +22,8 @@ const STOP_SPEED = 12;
 /** Share of a drag that moves the content past its end, and the speed at which it springs back. */
 const STRETCH = 0.4;
 const SPRING = 12;
-const WHEEL_STEP = 0.6;
+/** Distance for one notch of the mouse wheel. */
+const WHEEL_STEP = 140;
 
 interface Glide {
   from: Point;

@@ -118,13 +118,14 @@ test('with two nested lists the inner one scrolls, and a dialog blocks touches a
   const dialog = director.root.attach(new Node('dialog', { x: 360, y: 640, width: 720, height: 1280 }));
   dialog.add(BlockTouches);
   const turnWheel = async () => {
-    input.reportWheel({ x: 360, y: 550, amount: -100 });
+    input.reportWheel({ x: 360, y: 550, amount: -1 });
     await play(1);
     return outer.offset.y;
   };
   expect(await turnWheel()).toBe(0);
   dialog.destroy();
-  expect(await turnWheel()).toBeGreaterThan(0);
+  // One notch is a visible step, about a cell.
+  expect(await turnWheel()).toBeGreaterThan(80);
 });
 
 test('a layout updates for replaced children, a new order, and changes in nested layouts', async () => {
