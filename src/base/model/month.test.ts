@@ -144,6 +144,8 @@ class Villager {
       this.game.get('GrowAimMgr').getDataByKey('aim_list'),
     ];
     this.game.host.setNow(1000 * Math.ceil(this.game.host.now() / 1000));
+    // Research that is due ends at once when the game starts, but up to a second later while it runs.
+    this.game.get('NewTechnologyMgr').checkAllTechnologyTime();
     this.game.host.hide();
     const left = find();
     this.game = await startVillage(this.game.storage, this.game.host.now());
