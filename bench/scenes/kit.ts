@@ -36,27 +36,21 @@ function firstPage(canvas: Node): void {
   kit.textButton(buttons, '已领取').interactable = false;
 
   const small = kit.row(canvas, { y: 160 });
-  kit.badge(kit.smallButton(small, '领取').node, true);
+  kit.badge(kit.smallButton(small, '领取').node).active = true;
   kit.smallButton(small, '升级', { glaze: 'sky' });
   kit.smallButton(small, '50', { glaze: 'leaf', icon: 'gem' });
 
-  const slots = kit.row(canvas, { y: 20 });
-  ['grey', 'green', 'blue', 'purple', 'orange'].forEach((quality, i) => {
-    kit.itemSlot(slots, { quality, icon: ['wood', 'potion', 'coin', 'key', 'ore'][i]!, count: `${i * 30 + 1}` });
-  });
-
   const bars = kit.column(canvas, { y: -130 });
-  kit.bar(bars, { fill: 'berry', width: 420, progress: 0.7, words: '700/1000', icon: 'heart' });
-  kit.bar(bars, { fill: 'sky', width: 420, progress: 0.4, icon: 'energy' });
+  kit.bar(bars, { fill: 'berry', width: 420, progress: 0.7 }).label.text = '700/1000';
+  kit.bar(bars, { fill: 'sky', width: 420, progress: 0.4 });
   kit.bar(bars, { width: 420, progress: 0.04 });
 
   const round = kit.row(canvas, { y: -270, gap: 24 });
-  for (const name of ['bag', 'heart', 'tree']) kit.badge(kit.iconButton(round, name).node, name === 'bag');
-  kit.switchButton(round, { on: true });
+  for (const name of ['bag', 'heart', 'tree']) kit.iconButton(round, name);
+  kit.switchButton(round).checked = true;
   kit.switchButton(round);
 
-  kit.speech(canvas, '你好呀！我是村里的猫，这些宝贝都便宜卖给你，快来看看吧。', { y: -400, speaker: '猫 猫' });
-  kit.tipBanner(canvas, '金币不足！', { y: -520 });
+  kit.tipBanner(canvas, '金币不足！', { y: -400 });
 }
 
 class Row extends ListItem<string> {
@@ -72,16 +66,15 @@ function secondPage(canvas: Node): void {
   const panel = kit.popup({ title: '商 店', width: 664, height: 1000 });
   canvas.attach(panel.root);
   const page = kit.page(panel.body, { top: 80, width: panel.body.width, height: 640 });
-  const tabs = kit.tabs(page, [
+  kit.tabs(page, [
     { value: 'bag', words: '物品', icon: 'bag' },
     { value: 'heart', words: '任务', icon: 'heart' },
     { value: 'tree', words: '建筑', icon: 'tree' },
   ]);
-  tabs.badges.get('heart')!.active = true;
   const item = () => {
     const cell = kit.card(new Node(), { width: 530, height: 130 });
     cell.detach();
-    kit.itemSlot(cell, { quality: 'blue', icon: 'key', count: '3', left: 8 }).node.scale = 0.82;
+    kit.icon(cell, 'key', 98, { left: 8 });
     kit.text(cell, 'body', '黄金钥匙', { left: 140, top: 22, size: 28 });
     kit.text(cell, 'note', '可以打开一个宝箱', { left: 140, bottom: 26 });
     kit.smallButton(cell, '50', { glaze: 'leaf', icon: 'gem', right: 14 });

@@ -123,9 +123,7 @@ export const chores: readonly Chore[] = [
       const [unitClass, id] = plans.nextResearch()!;
       const { name } = Utils.getRootModel('ConfigMgr')!.getUnitTechnologyConfig()[id]!;
       const panel = await panelHelper.open('BtnTech', 'TechnologyUpgradePanel');
-      await panelHelper.press(
-        panel.getAllBelow(technologyTagItem).find(({ toggle }) => toggle.value === unitClass)!.node,
-      );
+      await panelHelper.press(panel.getAllBelow(technologyTagItem).find((tag) => tag.unitClass === unitClass)!.node);
       await play.seconds(0.5);
       // Other classes further down can have a technology of the same name.
       const find = () =>

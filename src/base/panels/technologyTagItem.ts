@@ -13,12 +13,13 @@ export class technologyTagItem extends Component {
   iconSprite!: Need<Sprite>;
   title!: Need<Label>;
   toggle!: Need<Toggle>;
+  unitClass = '';
 
   init(unitClass: string, choose: (unitClass: string) => void): void {
     const row = classRow(unitClass);
     showIcon(this.iconSprite, ICON, row?.icon);
     this.title.text = Utils.getRootModel('ConfigMgr')!.getBuildUnitConfigById(row?.unitId ?? '')?.name ?? '';
-    this.toggle.value = unitClass;
+    this.unitClass = unitClass;
     this.toggle.change = (isOn) => isOn && choose(unitClass);
   }
 

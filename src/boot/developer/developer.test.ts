@@ -26,7 +26,7 @@ async function openPanel(play: Play): Promise<void> {
 /** Also finds buttons outside the scrolled area. */
 async function press(play: Play, words: string): Promise<void> {
   if (!UiMgr.isUiOpened('GMPanel')) await openPanel(play);
-  director.root.find('GMPanel')!.findDeep(words)!.need(Button).press!('');
+  director.root.find('GMPanel')!.findDeep(words)!.need(Button).press!();
 }
 
 const shownPanel = () =>

@@ -10,9 +10,7 @@ export interface ButtonLook {
 }
 
 export class Button extends Component {
-  press: ((value: string) => void) | undefined;
-  /** Passed to `press`. */
-  value = '';
+  press: (() => void) | undefined;
   look: ((state: ButtonLook) => void) | undefined;
   /**
    * Ignores quick taps that began on something else, as when the button has just appeared there. For buttons that spend
@@ -47,7 +45,7 @@ export class Button extends Component {
   /** Acts as if the button had been tapped. */
   click(): void {
     if (!this.usable) return;
-    if (this.press) attempt(() => this.press!(this.value));
+    if (this.press) attempt(this.press);
   }
 
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {

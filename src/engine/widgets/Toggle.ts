@@ -12,9 +12,8 @@ export class ToggleGroup {
 }
 
 export class Toggle extends Component {
-  value = '';
   /** Called after a tap or `check`, but not when `checked` is set. */
-  change: ((checked: boolean, value: string) => void) | undefined;
+  change: ((checked: boolean) => void) | undefined;
   look: ((checked: boolean) => void) | undefined;
   private on = false;
   private joined: ToggleGroup | undefined;
@@ -53,7 +52,7 @@ export class Toggle extends Component {
   check(on = true): void {
     if (on === this.on) return;
     this.checked = on;
-    if (this.change) attempt(() => this.change!(on, this.value));
+    if (this.change) attempt(() => this.change!(on));
   }
 
   private tap(): void {

@@ -189,7 +189,7 @@ test('only one toggle of a group is on, and only a tap calls its listener', asyn
   const toggles = ['a', 'b'].map((value) =>
     director.root
       .attach(new Node(value, { width: 10, height: 10 }))
-      .add(Toggle, { group, value, change: (on, text) => received.push(`${text}:${on}`) }),
+      .add(Toggle, { group, change: (on) => received.push(`${value}:${on}`) }),
   );
   toggles[0]!.checked = true;
   toggles[1]!.node.need(Button).click();

@@ -34,8 +34,8 @@ export class SpecialEventsClimbTowerPassRoom extends UiComponent {
   }
 
   /** `index` is the position of the button. */
-  onPressedConfirmBtn(index: string): void {
-    this.answer(true, this.floors[Number(index)]);
+  onPressedConfirmBtn(index: number): void {
+    this.answer(true, this.floors[index]);
   }
 
   onPressedCancleBtn(): void {

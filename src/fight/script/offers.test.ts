@@ -129,7 +129,7 @@ test('a ghost takes the hero to any floor where the tower lets her start', async
   const choose = (panel: Node) => {
     const buttons = panel.getAllBelow(TextButton).filter(({ node }) => node.running);
     expect(buttons.map(({ text }) => text)).toEqual(['从10层开始战斗', '从20层开始战斗', '不需要']);
-    panel.need(SpecialEventsClimbTowerPassRoom).onPressedConfirmBtn('1');
+    panel.need(SpecialEventsClimbTowerPassRoom).onPressedConfirmBtn(1);
   };
   expect(await meet('climbTowerPassRoom', choose)).toEqual([1, 1]);
   expect(received).toEqual([[true, 20]]);

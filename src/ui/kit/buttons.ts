@@ -14,9 +14,7 @@ import { text } from './text';
 export interface ButtonOptions extends Place {
   /** Default: honey. */
   glaze?: Glaze;
-  press?: (value: string) => void;
-  /** Argument of `press`. */
-  value?: string;
+  press?: () => void;
   /** Shown before the text. Violet buttons have the video icon by default. */
   icon?: Picture | string;
   width?: number;
@@ -43,7 +41,7 @@ export function smallButton(parent: Node, words: string, options: ButtonOptions 
 }
 
 function glazedButton(parent: Node, words: string, size: ButtonSize, options: ButtonOptions): TextButton {
-  const { glaze = 'honey', press, value = '', icon: shown, sound, isGuarded = false, sprout, ...at } = options;
+  const { glaze = 'honey', press, icon: shown, sound, isGuarded = false, sprout, ...at } = options;
   const look = sizes[size];
   const node = new Node('button', { width: options.width ?? look.width, height: look.height });
   const leaves = sprout ? sprite(node, kitPicture('sprout'), { right: 18, y: look.height / 2 + 6 }).node : undefined;
@@ -63,7 +61,6 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
     size,
     rest: look.rest,
     glaze,
-    value,
     press,
     isGuarded,
     ...(sound !== undefined && { sound }),
@@ -73,7 +70,7 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
 }
 
 /** Button that shows a price or that it is free. Its owner emits "initBtn" on its node whenever that changes. */
-export function priceButton(parent: Node, options: Omit<ButtonOptions, 'press' | 'value' | 'icon'> = {}): Btn {
+export function priceButton(parent: Node, options: Omit<ButtonOptions, 'press' | 'icon'> = {}): Btn {
   const { glaze = 'leaf', ...rest } = options;
   const button = glazedButton(parent, '', 'button', { glaze, ...rest });
   const numLabel = text(button.content, 'button', '', { outline: glazes[glaze] });
@@ -81,20 +78,17 @@ export function priceButton(parent: Node, options: Omit<ButtonOptions, 'press' |
   return button.node.add(Btn, { button, numLabel });
 }
 
-export interface IconButtonOptions extends Place {
-  press?: (value: string) => void;
-  value?: string;
-  sound?: string;
-}
-
 /** Round button with an icon, 96 wide. */
-export function iconButton(parent: Node, shown: Picture | string, options: IconButtonOptions = {}): SoundButton {
-  const { press, value = '', sound, ...at } = options;
+export function iconButton(
+  parent: Node,
+  shown: Picture | string,
+  { press, ...at }: Place & { press?: () => void } = {},
+): SoundButton {
   const node = new Node('iconButton', { width: 96, height: 96 });
   const back = sprite(node, kitPicture('round'));
   icon(back.node, shown, 58, { y: 3 });
   put(parent, node, at);
-  return node.add(SoundButton, { press, value, ...(sound !== undefined && { sound }), look: shrinkWhenPressed(node) });
+  return node.add(SoundButton, { press, look: shrinkWhenPressed(node) });
 }
 
 export function closeButton(parent: Node, at: Place = {}): SoundButton {
@@ -127,9 +121,9 @@ function shrinkWhenPressed(node: Node): SoundButton['look'] {
 }
 
 /** Red dot at the upper right corner of `parent`, for something that needs attention. */
-export function badge(parent: Node, isShown = false): Node {
+export function badge(parent: Node): Node {
   const { node } = sprite(parent, kitPicture('badge'), { right: -4, top: -4 });
   node.name = 'badge';
-  node.active = isShown;
+  node.active = false;
   return node;
 }

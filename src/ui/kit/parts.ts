@@ -1,12 +1,11 @@
-// Parts of panels: cards, groups, item slots, bars, speech bubbles and so on.
+// Parts of panels: cards, groups, bars and so on.
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
 import type { Label } from '../../engine/visuals/Label';
-import type { Sprite } from '../../engine/visuals/Sprite';
 import { Layout, type LayoutKind } from '../../engine/widgets/Layout';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { pressable } from './buttons';
-import { Gap, glazes, Paper } from './look';
+import { Gap, Paper } from './look';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
 import type { SoundButton } from './SoundButton';
@@ -69,39 +68,10 @@ function group(parent: Node, kind: LayoutKind, { gap = Gap.inGroup, align = 'cen
   return put(parent, node, at);
 }
 
-export interface Slot {
-  node: Node;
-  /** Background in the colour of the item's quality. */
-  quality: Sprite;
-  icon: Sprite;
-  count: Label;
-}
-
-export interface SlotOptions extends Place {
-  quality?: string;
-  icon?: Picture | string;
-  count?: string;
-  press?: () => void;
-}
-
-/** Slot for an item, 120 x 120. */
-export function itemSlot(parent: Node, options: SlotOptions = {}): Slot {
-  const { quality = 'grey', icon: shown, count = '', press, ...at } = options;
-  const node = new Node('slot', { width: 120, height: 120 });
-  const well = sprite(node, kitPicture(`slot/${quality}`));
-  const picture = icon(node, shown, 80, { y: 2 });
-  const amount = text(node, 'count', count, { right: 14, bottom: 10 });
-  put(parent, node, at);
-  if (press) pressable(node, press);
-  return { node, quality: well, icon: picture, count: amount };
-}
-
 export interface BarOptions extends Place {
   fill?: 'berry' | 'sky' | 'leaf' | 'honey';
   width?: number;
   progress?: number;
-  words?: string;
-  icon?: Picture | string;
 }
 
 export interface Bar {
@@ -111,14 +81,13 @@ export interface Bar {
 }
 
 export function bar(parent: Node, options: BarOptions = {}): Bar {
-  const { fill = 'leaf', width = 300, progress = 0, words = '', icon: shown, ...at } = options;
+  const { fill = 'leaf', width = 300, progress = 0, ...at } = options;
   const node = new Node('bar', { width, height: 44 });
   sprite(node, kitPicture('bar/track'), { width, height: 44 });
   const inner = sprite(node, kitPicture(`bar/${fill}`), { width: width - 8, height: 36 });
   inner.node.anchorX = 0;
   inner.node.x = -width / 2 + 4;
-  const label = text(node, 'wallet', words);
-  if (shown) icon(node, shown, 64, { x: -width / 2 + 8 });
+  const label = text(node, 'wallet');
   put(parent, node, at);
   const made = node.add(ProgressBar, { bar: inner.node, full: width - 8, least: 36 });
   made.progress = progress;
@@ -148,31 +117,6 @@ export function walletPill(parent: Node, options: WalletOptions): Wallet {
   if (press) sprite(node, kitPicture('plus'), { x: 82 });
   put(parent, node, at);
   return { node, amount: label, button: press && pressable(node, press) };
-}
-
-export interface SpeechOptions extends Place {
-  width?: number;
-  speaker?: string;
-}
-
-/** Speech bubble that grows with its text. The tail points to the left. */
-export function speech(parent: Node, words: string, { width = 480, speaker, ...at }: SpeechOptions = {}): Label {
-  const node = new Node('speech', { width });
-  const back = sprite(node, kitPicture('bubble'));
-  const label = text(node, 'body', words, { width: width - 80, align: 'left' });
-  label.node.anchorX = 0.5;
-  const grow = () => {
-    node.height = Math.max(116, label.node.height + 56);
-    back.node.setSize(width, node.height);
-  };
-  label.node.on('SIZE_CHANGED', grow, label);
-  grow();
-  if (speaker) {
-    const plate = sprite(node, kitPicture('name-plate'), { left: 36, top: -24 });
-    text(plate.node, 'smallButton', speaker, { size: 26, outline: glazes.leaf, y: 2 });
-  }
-  put(parent, node, at);
-  return label;
 }
 
 /** Dark banner with one line, for short messages. */

@@ -1,7 +1,8 @@
 import { picture, prefab } from '../../../../engine/bundles';
+import { Node } from '../../../../engine/node';
 import { AccurateFormulaEquipmentItem } from '../../../../items/synthesis/panels/AccurateFormulaEquipmentItem';
 import { AccurateFormulaItem } from '../../../../items/synthesis/panels/AccurateFormulaItem';
-import { cell, itemSlot, row } from '../../../../ui/kit';
+import { cell, icon, kitPicture, put, row, sprite } from '../../../../ui/kit';
 import equipmentItem from './AccurateFormulaEquipmentItem';
 
 const COLUMNS = 3;
@@ -12,7 +13,9 @@ export default prefab(() => {
   const materials = Array.from({ length: COLUMNS }, () =>
     line.attach(equipmentItem()).need(AccurateFormulaEquipmentItem),
   );
-  itemSlot(line, { icon: picture('ui', 'icon/common/icon_random') });
+  const result = put(line, new Node('result', { width: 120, height: 120 }));
+  sprite(result, kitPicture('slot/grey'));
+  icon(result, picture('ui', 'icon/common/icon_random'), 80, { y: 2 });
   root.add(AccurateFormulaItem, { materials });
   return root;
 });

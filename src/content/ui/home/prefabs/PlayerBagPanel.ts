@@ -35,7 +35,7 @@ export default prefab(() => {
   words.content.add(Layout, { kind: 'column', align: 'start' });
 
   const sheet = page(frame, { width: 600, height: 592, top: LIST_TOP });
-  const { toggles } = tabs(
+  const toggles = tabs(
     sheet,
     [
       { value: 'equip', words: '装 备', icon: 'sword' },

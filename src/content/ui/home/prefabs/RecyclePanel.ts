@@ -10,7 +10,7 @@ const LIST = { width: 592, height: 400, scale: 104 / 120, gapX: 14, gapY: 20, pa
 export default prefab(() => {
   const { root, frame } = popup({ title: '回 收', width: 680, height: 960 });
   const sheet = page(frame, { width: 600, height: 416, top: 158 });
-  const { toggles } = tabs(
+  const toggles = tabs(
     sheet,
     [
       { value: 'equipment', words: '装 备', icon: 'sword' },
