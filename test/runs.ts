@@ -2,7 +2,7 @@
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
-import { findWaitingTrigger } from '../src/fight/hud/goals';
+import { findWaitingTrigger } from '../src/fight/run/goals';
 import type { StageEndRecord } from '../src/fight/types';
 import type { Play } from './driver/Play';
 import { pickCard } from './help/testBattle';

@@ -6,7 +6,7 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Role } from '../fighters/Role';
-import { findBreakable, findNextBreakable } from './goals';
+import { findBreakable, findNextBreakable } from '../run/goals';
 import { tipDelay } from './tipDelay';
 
 const IDLE_SECONDS = 0.15;

@@ -9,8 +9,8 @@ import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import type { Role } from '../fighters/Role';
 import { isAllOpened } from '../objects/allOpen';
+import { findHiddenEnemy, findNextBreakable, findWaitingTrigger, isInSight } from '../run/goals';
 import type { Trigger } from '../script/Trigger';
-import { findHiddenEnemy, findNextBreakable, findWaitingTrigger, isInSight } from './goals';
 import { tipDelay } from './tipDelay';
 
 /** Seconds without steering, for a player who has steered before. */

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
-import { findWaitingTrigger } from '../hud/goals';
+import { findWaitingTrigger } from './goals';
 
 test('a fight and its timers stay paused until each pause has been ended', async () => {
   const { manager, seconds } = await startTestBattle();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { pickCard, startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { findWaitingTrigger } from '../hud/goals';
+import { findWaitingTrigger } from '../run/goals';
 
 const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
 /** Maximum step of a script, in seconds. */

@@ -6,8 +6,8 @@ import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Utils } from '../../../core/Utils';
 import type { Character } from '../../fighters/Character';
 import type { Role } from '../../fighters/Role';
-import { findWaitingTrigger } from '../../hud/goals';
 import { Breakable } from '../../objects/Breakable';
+import { findWaitingTrigger } from '../../run/goals';
 import { ConditionRange } from '../../script/ConditionRange';
 import { ComboAi, LONGEST_DASH } from './ComboAi';
 import {

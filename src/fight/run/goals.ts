@@ -4,8 +4,8 @@ import { screen } from '../../engine/screen';
 import { nearestOf } from '../attacks/targeting';
 import type { Role } from '../fighters/Role';
 import { Breakable } from '../objects/Breakable';
-import type { RoomMgr } from '../run/RoomMgr';
 import type { Trigger } from '../script/Trigger';
+import type { RoomMgr } from './RoomMgr';
 
 const MUCH_NEARER = 150;
 /** Half the width of a small enemy. */
