@@ -56,8 +56,8 @@ interface Finger extends Point {
   id: number;
 }
 
-/** Design units that a finger may move during a tap. */
-const TAP_RADIUS = 20;
+/** Design units that a finger may move during a tap: about 11 pixels on a phone. */
+export const TAP_RADIUS = 20;
 
 /** Quick taps at the same place are less than this apart: milliseconds and design units. */
 const QUICK = { ms: 400, distance: 60 };
@@ -165,35 +165,39 @@ export function flushInput(): void {
 
 function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   const changed: Touch[] = [];
-  for (const { id, x, y } of fingers) {
-    if (phase === 'begin') {
-      if (touches.has(id) || (!input.multiTouch && single && isHolding(single))) continue;
-      const place = { x, y, startX: x, startY: y, previousX: x, previousY: y };
-      const touch: Touch = { id, ...place, holders: [], firstOn: undefined };
-      touches.set(id, touch);
-      single = input.multiTouch ? undefined : touch;
-      changed.push(touch);
-      start(touch);
-      last = { touch, time: host().now() };
-      continue;
-    }
-    const touch = touches.get(id);
-    if (!touch) continue;
-    touch.previousX = touch.x;
-    touch.previousY = touch.y;
-    touch.x = x;
-    touch.y = y;
-    changed.push(touch);
-    if (phase !== 'move') touches.delete(id);
-    const node = touch.holders.find((holder) => holder.running);
-    if (!node) continue;
-    if (phase === 'move') node.dispatch('TOUCH_MOVE', touch);
-    else {
-      const isOver = node === touch.holders[0] && (isTap(touch) || node.containsPoint(node.fromScreen(touch)));
-      node.dispatch(phase === 'end' && isOver ? 'TOUCH_END' : 'TOUCH_CANCEL', touch);
-    }
+  for (const finger of fingers) {
+    const touch = phase === 'begin' ? begin(finger) : proceed(phase, finger);
+    if (touch) changed.push(touch);
   }
   if (changed.length > 0) input.events.emit(phase, changed);
+}
+
+function begin({ id, x, y }: Finger): Touch | undefined {
+  if (touches.has(id) || (!input.multiTouch && single && isHolding(single))) return undefined;
+  const place = { x, y, startX: x, startY: y, previousX: x, previousY: y };
+  const touch: Touch = { id, ...place, holders: [], firstOn: undefined };
+  touches.set(id, touch);
+  single = input.multiTouch ? undefined : touch;
+  start(touch);
+  last = { touch, time: host().now() };
+  return touch;
+}
+
+function proceed(phase: Exclude<TouchPhase, 'begin'>, { id, x, y }: Finger): Touch | undefined {
+  const touch = touches.get(id);
+  if (!touch) return undefined;
+  touch.previousX = touch.x;
+  touch.previousY = touch.y;
+  touch.x = x;
+  touch.y = y;
+  if (phase !== 'move') touches.delete(id);
+  const node = touch.holders.find((holder) => holder.running);
+  if (phase === 'move') node?.dispatch('TOUCH_MOVE', touch);
+  else if (node) {
+    const isOver = node === touch.holders[0] && (isTap(touch) || node.containsPoint(node.fromScreen(touch)));
+    node.dispatch(phase === 'end' && isOver ? 'TOUCH_END' : 'TOUCH_CANCEL', touch);
+  }
+  return touch;
 }
 
 function start(touch: Touch): void {
@@ -231,7 +235,10 @@ function search(node: Node, point: Point, event: 'TOUCH_START' | 'MOUSE_WHEEL'):
   return node.hasListener(event) && node.containsPoint(node.fromScreen(point)) ? node : undefined;
 }
 
-/** Stops all touches on its node, so that nothing behind it is pressed or scrolled. */
+/**
+ * Stops all touches on its node, so that nothing behind it is pressed or scrolled. Marks the node as a background for
+ * `multiTouch`.
+ */
 export class BlockTouches extends Component {
   override onLoad(): void {
     this.node.on('TOUCH_START', this.swallow, this);

@@ -1,6 +1,6 @@
 // Scrolls content that is larger than its node. The node needs a mask. A drag takes the touch away from the cells.
 import { Component, type Need } from '../component';
-import { input, type Touch, type Wheel } from '../input';
+import { input, TAP_RADIUS, type Touch, type Wheel } from '../input';
 import type { Node, NodeEvent, Point } from '../node';
 import { Signals } from '../signals';
 import { quadOut } from '../tween';
@@ -13,8 +13,6 @@ interface ScrollEvents {
   RELEASED: [];
 }
 
-/** Distance from which a touch scrolls instead of tapping, in design units: about 11 pixels on a phone. */
-const DRAG_AT = 20;
 /** Weight of the last frame in the speed at release, so that a finger that has stopped causes no momentum. */
 const LAST_FRAME = 0.6;
 const FRICTION = 4.5;
@@ -194,8 +192,8 @@ export class ScrollView extends Component {
     const touch = event.detail;
     if (touch !== this.touch) return;
     if (!this.dragging) {
-      const farX = this.horizontal && Math.abs(touch.x - touch.startX) > DRAG_AT;
-      const farY = this.vertical && Math.abs(touch.y - touch.startY) > DRAG_AT;
+      const farX = this.horizontal && Math.abs(touch.x - touch.startX) > TAP_RADIUS;
+      const farY = this.vertical && Math.abs(touch.y - touch.startY) > TAP_RADIUS;
       if (!farX && !farY) return;
       this.dragging = true;
       this.moving = true;
