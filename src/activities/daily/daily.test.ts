@@ -138,23 +138,18 @@ test('the calendar opens by itself once per start, if a reward is waiting and no
   }
 });
 
-test("each position of the task list draws from its own tasks, without those that can't be done", async () => {
+test("each position of the task list draws one of its own tasks, but never the first, or one that can't be done", async () => {
   const game = await startVillage();
   const tasks = game.get('DailyTaskMgr');
-  const drawn = Array.from({ length: 300 }, () => tasks.randomTaskList());
-  const seen = (position: number) => [...new Set(drawn.map((list) => list[position]!))].sort();
-  expect([0, 1, 2, 3, 4, 5].map(seen)).toEqual([
-    ['kill400', 'kill600', 'passStage1', 'passStage3'],
-    ['sweep1'],
-    ['openBox3', 'upHero1'],
-    ['synthesis1'],
-    ['video3'],
-    ['task5'],
-  ]);
+  const draw = () => Array.from({ length: 300 }, () => tasks.randomTaskList());
+  const drawn = draw();
+  for (const list of drawn) expect(list.map((id) => tables.DailyTaskConfig[id]!.position)).toEqual([0, 1, 2, 3, 4, 5]);
+  const seen = new Set(drawn.flat());
+  expect(Object.keys(tables.DailyTaskConfig).filter((id) => !seen.has(id))).toEqual(['kill200', 'upEquip1']);
   // At the hero's level cap, there is no task to upgrade her.
   const heroes = game.get('HeroMgr');
   heroes.getHeroData(heroes.curr_hero)!.level = 240;
-  expect([...new Set(Array.from({ length: 100 }, () => tasks.randomTaskList()[2]))]).toEqual(['openBox3']);
+  expect(draw().flat()).not.toContain('upHero1');
 });
 
 test("daily tasks count the player's actions, pay once, and are replaced the next day", async () => {
