@@ -29,6 +29,7 @@ import btnManualCollection from './BtnManualCollection';
 /** Much wider than the screen, because a stretched picture fades out at its edges. */
 const SHADE = { width: 2600, height: 210 };
 const SHELF_WIDTH = 760;
+/** Has room for five buttons. */
 const SIDE_BAR = { width: 540, height: 136 };
 
 export default prefab(() => {
