@@ -16,7 +16,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
 import { catPlace, type Span } from './catPlace';
-import { around, type Box, boxOf, findTarget, touchAreasOf } from './target';
+import { type Box, boxAround, boxOf, findTarget, touchAreasOf } from './target';
 
 interface GuideParams extends OpenParams {
   guideId?: string;
@@ -85,6 +85,7 @@ export class GuideMaskPanel extends UiComponent {
   private releaseIn = 0;
   private absence = 0;
   private strayTaps = 0;
+  /** Seconds since the last one. */
   private strayAge = Number.POSITIVE_INFINITY;
   private isReleased = false;
   private target: Node | undefined;
@@ -183,10 +184,13 @@ export class GuideMaskPanel extends UiComponent {
       return true;
     }
     const isNewLook = this.age >= this.nextLook;
-    const target = this.lookForTarget(row.target);
+    if (isNewLook) this.look(row.target);
+    const target = this.target?.running ? this.target : undefined;
     const box = target && boxOf(target, this.node);
     if (box) {
-      const touched = around(this.touchAreas.filter(({ running }) => running).map((area) => boxOf(area, this.node)));
+      // Touches reach all that belongs to the target; only the target itself is bright.
+      const areas = this.touchAreas.filter(({ running }) => running);
+      const touched = boxAround(areas.map((area) => boxOf(area, this.node)));
       Object.assign(mask, { x: touched.x, y: touched.y });
       mask.setSize(touched.width + 2 * MARGIN, touched.height + 2 * MARGIN);
       this.setHole({ ...box, width: box.width + 2 * MARGIN, height: box.height + 2 * MARGIN });
@@ -213,14 +217,11 @@ export class GuideMaskPanel extends UiComponent {
     Object.assign(lastDim, { frame: run.frame, opacity: this.darkness.opacity });
   }
 
-  /** Doesn't search in every frame, because that is slow. Repeats, because one tap may lead to another target. */
-  private lookForTarget(names: string): Node | undefined {
-    if (this.age >= this.nextLook) {
-      this.nextLook = this.age + BETWEEN_LOOKS;
-      this.target = findTarget(names);
-      this.touchAreas = this.target ? touchAreasOf(this.target) : [];
-    }
-    return this.target?.running ? this.target : undefined;
+  /** Not called in every frame, because it is slow; but repeatedly, because one tap may lead to another target. */
+  private look(names: string): void {
+    this.nextLook = this.age + BETWEEN_LOOKS;
+    this.target = findTarget(names);
+    this.touchAreas = this.target ? touchAreasOf(this.target) : [];
   }
 
   /**

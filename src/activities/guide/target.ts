@@ -52,7 +52,7 @@ export function touchAreasOf(target: Node): Node[] {
 }
 
 /** Smallest box around all of these. */
-export function around(boxes: readonly Box[]): Box {
+export function boxAround(boxes: readonly Box[]): Box {
   const left = Math.min(...boxes.map(({ x, width }) => x - width / 2));
   const right = Math.max(...boxes.map(({ x, width }) => x + width / 2));
   const low = Math.min(...boxes.map(({ y, height }) => y - height / 2));
