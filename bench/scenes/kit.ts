@@ -23,9 +23,9 @@ export default async function scene(): Promise<Node[]> {
 
 function firstPage(canvas: Node): void {
   const purses = kit.row(canvas, { y: 580, gap: 24 });
-  kit.walletPill(purses, { icon: 'coin', amount: '12.5万', press() {} });
-  kit.walletPill(purses, { icon: 'gem', amount: '320', press() {} });
-  kit.walletPill(purses, { icon: 'energy', amount: '38/40' });
+  kit.walletPill(purses, { icon: 'coin', press() {} }).text = '12.5万';
+  kit.walletPill(purses, { icon: 'gem', press() {} }).text = '320';
+  kit.walletPill(purses, { icon: 'energy' }).text = '38/40';
 
   const buttons = kit.grid(canvas, { width: 640, y: 380 });
   kit.textButton(buttons, '开始战斗', { sprout: true });

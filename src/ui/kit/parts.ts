@@ -4,12 +4,12 @@ import type { Picture } from '../../engine/pictures';
 import type { Label } from '../../engine/visuals/Label';
 import { Layout, type LayoutKind } from '../../engine/widgets/Layout';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import type { ChangeNumLabel } from '../widgets/ChangeNumLabel';
 import { pressable } from './buttons';
 import { Gap, Paper } from './look';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
-import type { SoundButton } from './SoundButton';
-import { text } from './text';
+import { rollingNumber, text } from './text';
 
 export interface BoxOptions extends Place {
   width: number;
@@ -96,27 +96,20 @@ export function bar(parent: Node, options: BarOptions = {}): Bar {
 
 export interface WalletOptions extends Place {
   icon: Picture | string;
-  amount?: string;
   /** If set, the pill shows a green plus and can be pressed. */
   press?: () => void;
 }
 
-export interface Wallet {
-  node: Node;
-  amount: Label;
-  button: SoundButton | undefined;
-}
-
-/** Shows how much of an item the player owns. */
-export function walletPill(parent: Node, options: WalletOptions): Wallet {
-  const { icon: shown, amount = '0', press, ...at } = options;
+/** Shows how much of an item the player owns. Returns the amount. */
+export function walletPill(parent: Node, { icon: shown, press, ...at }: WalletOptions): ChangeNumLabel {
   const node = new Node('wallet', { width: 212, height: 64 });
   sprite(node, kitPicture('purse'), { width: 204, height: 56, x: 4 });
   icon(node, shown, 68, { x: -90 });
-  const label = text(node, 'wallet', amount, { x: press ? -4 : 14 });
+  const amount = rollingNumber(node, 'wallet', { x: press ? -4 : 14 });
   if (press) sprite(node, kitPicture('plus'), { x: 82 });
   put(parent, node, at);
-  return { node, amount: label, button: press && pressable(node, press) };
+  if (press) pressable(node, press);
+  return amount;
 }
 
 /** Dark banner with one line, for short messages. */

@@ -9,14 +9,23 @@ import { prefab } from '../../../../engine/bundles';
 import { BlockTouches } from '../../../../engine/input';
 import { Node } from '../../../../engine/node';
 import { DESIGN_WIDTH, pin, screenBox } from '../../../../engine/screen';
-import type { Label } from '../../../../engine/visuals/Label';
 import { RectMask } from '../../../../engine/visuals/RectMask';
 import { Fill } from '../../../../engine/visuals/Shape';
 import { ScrollView } from '../../../../engine/widgets/ScrollView';
-import { closeButton, cover, icon, kitPicture, pressable, put, sprite, text, walletPill } from '../../../../ui/kit';
+import {
+  closeButton,
+  cover,
+  icon,
+  kitPicture,
+  pressable,
+  put,
+  rollingNumber,
+  sprite,
+  text,
+  walletPill,
+} from '../../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../../ui/UiPanel';
 import { DragonboneAnimation } from '../../../../ui/visual/DragonboneAnimation';
-import { ChangeNumLabel } from '../../../../ui/widgets/ChangeNumLabel';
 import { TimerLabel } from '../../../../ui/widgets/TimerLabel';
 import { confetti } from '../../families/confetti';
 import { MapLand } from '../../families/MapLand';
@@ -63,14 +72,14 @@ export default prefab(() => {
   const folk = sprite(topBar, kitPicture('purse'), { left: 28, top: 24, width: 136, height: 56 }).node;
   icon(folk, 'moss', 56, { x: -46 });
   text(folk, 'wallet', '已安家', { x: 18, y: -31, size: 21 });
-  const polletCount = rolling(text(folk, 'wallet', '', { x: 18 }));
+  const polletCount = rollingNumber(folk, 'wallet', { x: 18 });
   const stamina = walletPill(topBar, {
     icon: 'energy',
     left: 188,
     top: 20,
     press: () => logic.onExchangeEnergyPanel(),
   });
-  topBar.add(EnergyPanel, { valueLabel: rolling(stamina.amount) });
+  topBar.add(EnergyPanel, { valueLabel: stamina });
   const energyTimer = sprite(topBar, kitPicture('mini-bar/track'), { left: 406, top: 34, width: 104, height: 36 }).node;
   const time = text(energyTimer, 'wallet', '', { size: 23 });
   topBar.add(EnergyTime, { energyTimer, timerLabel: time.node.add(TimerLabel, { timerLabel: time }) });
@@ -102,11 +111,4 @@ function rewardButton(): Node {
   const logic = root.add(BtnStageReward, { lightNode, countNode, countLabel });
   pressable(root, () => logic.openStageRewardPanel());
   return root;
-}
-
-/** Replaces a label by one whose number counts up. */
-function rolling(label: Label): ChangeNumLabel {
-  const { node, size, bold, outline } = label;
-  label.destroy();
-  return node.add(ChangeNumLabel, { size, bold, outline });
 }
