@@ -14,18 +14,12 @@ interface Entry {
   live: boolean;
 }
 
-/** Listeners of one event. */
-export interface Channel {
-  /** Replaced on removal, so that loops over it are not disturbed. */
-  entries: Entry[];
-}
-
 const MAX_ARGUMENTS = 5;
 
 export class Signals<M extends object> {
   // Every listener is in both maps, so removing one never scans the others. Names stay without listeners, because new
-  // ones soon follow.
-  private readonly byName = new Map<string, Channel>();
+  // ones soon follow. Lists in `byName` are replaced on removal, so that loops over them are not disturbed.
+  private readonly byName = new Map<string, Entry[]>();
   private readonly byOwner = new Map<object, Entry[]>();
 
   /** Typed: the name must be in `M` or match one of its patterns. */
@@ -47,21 +41,6 @@ export class Signals<M extends object> {
 
   emit<K extends keyof M & string>(name: K, ...args: EventArgs<M, K>): void {
     this.send(name, args);
-  }
-
-  /** For `emitTo`. */
-  channelOf(name: keyof M & string): Channel {
-    let channel = this.byName.get(name);
-    if (!channel) {
-      channel = { entries: [] };
-      this.byName.set(name, channel);
-    }
-    return channel;
-  }
-
-  /** Saves the lookup by name, for events that are sent each frame. */
-  emitTo(channel: Channel, ...args: unknown[]): void {
-    if (channel.entries.length > 0) this.sendTo(channel, args);
   }
 
   /** Untyped, for names that come from tables. */
@@ -90,7 +69,7 @@ export class Signals<M extends object> {
   }
 
   offName(name: string): void {
-    for (const entry of this.byName.get(name)?.entries ?? []) this.drop(entry);
+    for (const entry of this.byName.get(name) ?? []) this.drop(entry);
   }
 
   clear(): void {
@@ -98,18 +77,18 @@ export class Signals<M extends object> {
   }
 
   has(name: string): boolean {
-    return (this.byName.get(name)?.entries.length ?? 0) > 0;
+    return (this.byName.get(name)?.length ?? 0) > 0;
   }
 
   /** Number of listeners; must not grow during steady play. */
   get count(): number {
     let count = 0;
-    for (const { entries } of this.byName.values()) count += entries.length;
+    for (const entries of this.byName.values()) count += entries.length;
     return count;
   }
 
   *owners(): Iterable<[name: string, owners: object[]]> {
-    for (const [name, { entries }] of this.byName) {
+    for (const [name, entries] of this.byName) {
       if (entries.length > 0) yield [name, entries.map((entry) => entry.owner)];
     }
   }
@@ -125,13 +104,15 @@ export class Signals<M extends object> {
     const owned = this.byOwner.get(owner);
     if (owned) owned.push(entry);
     else this.byOwner.set(owner, [entry]);
-    this.channelOf(name as keyof M & string).entries.push(entry);
+    const named = this.byName.get(name);
+    if (named) named.push(entry);
+    else this.byName.set(name, [entry]);
   }
 
   private leave(entry: Entry): void {
     entry.live = false;
-    const channel = this.byName.get(entry.name)!;
-    channel.entries = channel.entries.length > 1 ? channel.entries.filter((one) => one !== entry) : [];
+    const named = this.byName.get(entry.name)!;
+    this.byName.set(entry.name, named.length > 1 ? named.filter((one) => one !== entry) : []);
   }
 
   private drop(entry: Entry): void {
@@ -142,11 +123,8 @@ export class Signals<M extends object> {
   }
 
   protected send(name: string, args: readonly unknown[]): void {
-    const channel = this.byName.get(name);
-    if (channel) this.sendTo(channel, args);
-  }
-
-  private sendTo({ entries }: Channel, args: readonly unknown[]): void {
+    const entries = this.byName.get(name);
+    if (!entries) return;
     // Listeners added during the event get only later ones.
     const { length } = entries;
     const passed = args.length > MAX_ARGUMENTS ? args.slice(0, MAX_ARGUMENTS) : args;
@@ -157,7 +135,7 @@ export class Signals<M extends object> {
       try {
         entry.fn.apply(entry.owner, passed as unknown[]);
       } catch (error) {
-        log.caught(`A listener of ${entry.name} failed:`, error);
+        log.caught(`A listener of ${name} failed:`, error);
       }
     }
   }

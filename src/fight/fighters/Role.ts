@@ -47,8 +47,6 @@ export class Role extends BaseModule {
   private depth = 0;
   private size = 1;
   private readonly seen: Point = { x: Number.NaN, y: Number.NaN };
-  private readonly updateListeners = this.messages.channelOf('ON_UPDATE');
-  private readonly lateUpdateListeners = this.messages.channelOf('ON_LATE_UPDATE');
 
   /** Per-frame hooks of subclasses, called before the components update. */
   protected _update?(dt: number): void;
@@ -341,7 +339,7 @@ export class Role extends BaseModule {
       if (this.pauseTimer <= 0) this.onResume();
     }
     this._update?.(dt);
-    if (this.isInited) this.messages.emitTo(this.updateListeners, dt);
+    if (this.isInited) this.emitMessage('ON_UPDATE', dt);
   }
 
   override lateUpdate(dt: number): void {
@@ -354,7 +352,7 @@ export class Role extends BaseModule {
       seen.y = y;
       this.emitMessage('ON_ROLE_POSITION_CHANGED');
     }
-    this.messages.emitTo(this.lateUpdateListeners, dt);
+    this.emitMessage('ON_LATE_UPDATE', dt);
   }
 
   // Timers in battle time, which stops during a pause

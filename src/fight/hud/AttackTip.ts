@@ -30,7 +30,7 @@ export class AttackTip extends BaseModule {
     const isBeginner = !this.hasFought && !manager?.autoAttack;
     if (!(isBreakableNear() || (isBeginner && isIdle() && isEnemyNear()))) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.finger.active = this.waited > 0 && this.waited > tipDelay(IDLE_SECONDS);
+    this.finger.active = this.waited > tipDelay(IDLE_SECONDS);
   }
 }
 

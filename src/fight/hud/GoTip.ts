@@ -90,7 +90,7 @@ export class GoTip extends BaseModule {
     const isSteered = isStickHeld() || (hero?.state === CharacterState.RUN && !hero.aimPosition);
     if (!hero || !(goal || isWayFree) || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.dragHint.active = this.waited > 0 && this.waited > tipDelay(this.hasSteered ? IDLE_SECONDS : 0);
+    this.dragHint.active = this.waited > tipDelay(this.hasSteered ? IDLE_SECONDS : 0);
     if (!hero || !this.dragHint.active) return;
     Object.assign(this.dragHint, this.node.fromScreen(STICK));
     const aim = goal ?? { x: hero.node.x + 1, y: hero.node.y };
