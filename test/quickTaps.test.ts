@@ -9,6 +9,7 @@ import { Button } from '../src/engine/widgets/Button';
 import { PretendPromotion } from '../src/platform/pretend/PretendPromotion';
 import { setChatApp } from '../src/platform/wechat/runtime';
 import { UiMgr } from '../src/ui/UiMgr';
+import { middleOf } from './driver/onScreen';
 import { panelStates } from './help/panelStates';
 import { enter, start } from './start';
 
@@ -24,8 +25,7 @@ afterEach(() => vi.restoreAllMocks());
 /** Buttons that nothing covers, with their middle. */
 function buttonsOf(panel: Node): { name: string; place: Point }[] {
   return panel.getAllBelow(Button).flatMap(({ node }) => {
-    const { width, height, anchorX, anchorY } = node;
-    const place = node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+    const place = middleOf(node);
     return nodeAt(place) === node ? [{ name: node.path, place }] : [];
   });
 }

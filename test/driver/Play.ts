@@ -6,6 +6,7 @@ import { log } from '../../src/engine/log';
 import { Node, type Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import { Label } from '../../src/engine/visuals/Label';
+import { isOnScreen, middleOf } from './onScreen';
 
 export interface Machine {
   frame(seconds?: number): Promise<void>;
@@ -118,11 +119,9 @@ export class Play {
 
   private async reach(what: string | Node): Promise<Point> {
     const node = await this.until(() => this.find(what), 5, `finds ${what instanceof Node ? what.path : what}`);
-    const { width, height, anchorX, anchorY } = node;
-    const middle = () => node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
-    await this.until(() => nodeAt(middle())?.name !== 'TopMask', 1, 'the input mask is gone');
-    const point = middle();
-    if (point.x < 0 || point.y < 0 || point.x > screen.width || point.y > screen.height) {
+    await this.until(() => nodeAt(middleOf(node))?.name !== 'TopMask', 1, 'the input mask is gone');
+    const point = middleOf(node);
+    if (!isOnScreen(point)) {
       throw new Error(`${node.path} is not on the screen, but at ${Math.round(point.x)}, ${Math.round(point.y)}`);
     }
     const hit = nodeAt(point);
@@ -145,10 +144,10 @@ export class Play {
 
 function isSeen(node: Node): boolean {
   if (!node.running) return false;
-  const middle = node.toScreen({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+  const middle = middleOf(node);
   for (let at: Node | undefined = node; at; at = at.parent) {
     if (at.opacity === 0 || at.scaleX === 0) return false;
     if (at.mask && !at.mask.shows(at.fromScreen(middle))) return false;
   }
-  return middle.x >= 0 && middle.x <= screen.width && middle.y >= 0 && middle.y <= screen.height;
+  return isOnScreen(middle);
 }

@@ -9,6 +9,7 @@ import { screen } from '../../src/engine/screen';
 import { Button } from '../../src/engine/widgets/Button';
 import { TextButton } from '../../src/ui/kit';
 import { UiPanel } from '../../src/ui/UiPanel';
+import { isOnScreen, middleOf } from '../driver/onScreen';
 import type { Play } from '../driver/Play';
 import { AGREE } from '../start';
 import { Fighter, type FighterHabits } from './Fighter';
@@ -189,9 +190,7 @@ function findAll(below: Node, name: string): Node[] {
 /** Position of a node on the screen; undefined if it can't be tapped there. */
 function placeOf(node: Node): Point | undefined {
   if (!node.running) return undefined;
-  const { width, height, anchorX, anchorY } = node;
-  const place = node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
-  const isSeen = place.x >= 0 && place.x <= screen.width && place.y >= 0 && place.y <= screen.height;
-  const hit = isSeen && nodeAt(place);
+  const place = middleOf(node);
+  const hit = isOnScreen(place) && nodeAt(place);
   return hit && (hit.isBelow(node) || node.isBelow(hit)) ? place : undefined;
 }
