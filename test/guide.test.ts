@@ -119,6 +119,14 @@ test('the finger hides while the side bar covers its target', async () => {
   expect(isPointing()).toBe(true);
 });
 
+test('a player who upgrades the tree before the lesson about it is led on once all panels are closed', async () => {
+  await beginLesson(play, 'new_guide_claim_bless_4');
+  await play.until(() => guide().currGuideId === 'new_guide_claim_bless_4', 3);
+  Utils.getRootModel('NewUnitMgr')!.getUnit('0')!.setDataValue('level', 2);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await play.until(() => guide().currGuideId === 'new_guide_build_hero_1', 3);
+});
+
 test("quick taps on a button all count, although the cat's words come between", async () => {
   await beginLesson(play, 'new_guide_tech_6');
   await play.until(() => overlay()?.fingerNode.running, 5);

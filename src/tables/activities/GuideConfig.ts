@@ -277,7 +277,7 @@ const VILLAGE: Record<string, GuideRow> = {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('大树长大了！更多的屋子可以盖起来啦！'),
-    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
+    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME, LEISURE),
     triggerConditions: 'buildLevel:main-2:1',
     finishEvents: TAP,
     startConditions: NO_HERO_HOUSE,
