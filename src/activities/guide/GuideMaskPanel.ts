@@ -11,11 +11,12 @@ import type { Node } from '../../engine/node';
 import { eachRun, run } from '../../engine/run';
 import { screen } from '../../engine/screen';
 import { inLines } from '../../engine/text/layout';
-import { quadInOut, stopTweens, tween } from '../../engine/tween';
+import { stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
-import { catPlace, type Span } from './catPlace';
+import { catPlace } from './catPlace';
+import { fingerPlace } from './fingerPlace';
 import { type Box, boxAround, boxOf, findTarget, touchAreasOf } from './target';
 
 interface GuideParams extends OpenParams {
@@ -26,18 +27,8 @@ interface GuideParams extends OpenParams {
 
 /** Between the target and the edge of the hole. */
 const MARGIN = 12;
-/** Height from which a target counts as a card with text: the finger stays at its lower edge. */
-const HIGH = 300;
-const LOW_SPOT = 76;
-/** Width from which a target counts as a row of three choices: the finger taps them in turn. */
-const WIDE = 500;
-const IN_ROW = 3;
-const RING = { width: 168, least: 1.1, most: 1.8, room: 100, low: 0.65 };
-/** The finger is slanted, so that it doesn't cover the middle of the target. */
-const FINGER = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
+/** Seconds between two taps of the finger. */
 const BEAT = 0.9;
-/** Share of a beat in which the finger moves to the next choice. */
-const MOVE_SHARE = 0.25;
 /** Seconds until touches are let through: after the target has appeared, after a tap on it, and without a target. */
 const RELEASE_AFTER = { tap: 20, tapped: 3, wait: 8 };
 /** Seconds for which the target may be missing or covered, e.g. while a panel opens. */
@@ -47,8 +38,6 @@ const BETWEEN_LOOKS = 0.15;
 const CLICK_DELAY = 0.1;
 /** Taps beside the target after which the overlay stops blocking the village. */
 const STRAY_TAPS = 2;
-/** After a tap beside the target, the ring closes in on it: scale added at first, and seconds. */
-const CLOSING_IN = { scale: 2, seconds: 0.35 };
 /** Opacity of the dark cover behind the cat's words: dark enough that no button seems to wait for a tap. */
 const DIM_OPACITY = 212;
 /** The same for steps that show something while the player waits. */
@@ -194,8 +183,10 @@ export class GuideMaskPanel extends UiComponent {
       Object.assign(mask, { x: touched.x, y: touched.y });
       mask.setSize(touched.width + 2 * MARGIN, touched.height + 2 * MARGIN);
       this.setHole({ ...box, width: box.width + 2 * MARGIN, height: box.height + 2 * MARGIN });
-      const beside = this.placeFinger(box);
-      if (isNewLook && this.hasWords) this.catNode.y = catPlace(target, this.node, beside);
+      const place = fingerPlace(box, this.beats, this.strayAge);
+      Object.assign(fingerNode, place.finger);
+      Object.assign(ring, place.ring);
+      if (isNewLook && this.hasWords) this.catNode.y = catPlace(target, this.node, place.span);
     }
     const isThere = box !== undefined && isInReach(target!, this.node.toScreen(box));
     mask.active = isThere && !this.isReleased;
@@ -222,46 +213,6 @@ export class GuideMaskPanel extends UiComponent {
     this.nextLook = this.age + BETWEEN_LOOKS;
     this.target = findTarget(names);
     this.touchAreas = this.target ? touchAreasOf(this.target) : [];
-  }
-
-  /**
-   * Places the finger, which comes from the side with more room, and the ring. Returns the span that the cat must not
-   * cover.
-   */
-  private placeFinger({ x: middle, y, width, height }: Box): Span {
-    const { fingerNode, beats } = this;
-    const beat = beats % 1;
-    const isRow = width > WIDE;
-    const placeOf = (tap: number) => middle + (isRow ? ((Math.floor(tap) % IN_ROW) - 1) * (width / IN_ROW) : 0);
-    const x = placeOf(beats);
-    const onward = quadInOut(Math.max(0, 1 - (1 - beat) / MOVE_SHARE));
-    const isHigh = height > HIGH;
-    const spot = isHigh ? y - height / 2 + LOW_SPOT : y;
-    this.placeRing(x, spot, isHigh ? RING.low : ringSize(width, height));
-
-    const side = x > 120 && !isRow ? -1 : 1;
-    const isFromAbove = spot - FINGER.length < -screen.height / 2 - FINGER.length / 4;
-    const angle = side * (isFromAbove ? 180 - FINGER.slant : FINGER.slant);
-    const turn = (angle * Math.PI) / 180;
-    const back = FINGER.tap * Math.sin(beat * Math.PI);
-    const aside = isHigh ? 0 : Math.min(FINGER.aside, width / 4);
-    const off = isHigh ? 0 : Math.min(FINGER.below, height / 5);
-    Object.assign(fingerNode, {
-      x: x + (placeOf(beats + 1) - x) * onward + side * aside + back * Math.sin(turn),
-      y: (isFromAbove ? spot + off : spot - off) - back * Math.cos(turn),
-      scaleX: side,
-      angle,
-    });
-
-    const above = Math.max(height / 2, isFromAbove ? FINGER.length : 0);
-    const below = Math.max(height / 2, isFromAbove ? 0 : FINGER.length);
-    return [y - below, y + above];
-  }
-
-  private placeRing(x: number, y: number, size: number): void {
-    const beat = this.beats % 1;
-    const wider = CLOSING_IN.scale * Math.max(0, 1 - this.strayAge / CLOSING_IN.seconds);
-    Object.assign(this.ring, { x, y, scale: size * (1 + beat / 4 + wider), opacity: 255 * (1 - beat ** 2) });
   }
 
   // Taps
@@ -319,12 +270,6 @@ export class GuideMaskPanel extends UiComponent {
     this.catTipTextLabel.text = this.words.slice(0, Math.floor(this.letters));
     this.dialogOverTip.active = !this.isSpeaking && this.isEndedByTap;
   }
-}
-
-/** Scale at which the ring fits around a target. */
-function ringSize(width: number, height: number): number {
-  const fit = (Math.min(width, height) + RING.room) / RING.width;
-  return Math.min(Math.max(fit, RING.least), RING.most);
 }
 
 /** True if a touch at `point` would reach the target or something that belongs to it, like the bubble above a house. */
