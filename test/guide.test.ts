@@ -147,6 +147,18 @@ test("quick taps on a button all count, although the cat's words come between", 
   expect(guide().currGuideId).not.toBe('new_guide_tech_7');
 });
 
+test('quick taps on an upgrade that closes its panel press nothing behind the next lesson', async () => {
+  await beginLesson(play, 'new_guide_upgrade_wood_room_3');
+  await play.until(() => overlay()?.fingerNode.running, 5);
+  await play.seconds(0.5);
+  const at = overlay()!.mask.toScreen();
+  for (let i = 0; i < 10; i++) {
+    await play.tap(at);
+    await play.seconds(0.16);
+  }
+  expect([play.find('UnitSmallDetailsPanel'), overlay()!.mask.running]).toEqual([undefined, true]);
+});
+
 test('after two taps beside the target the guide lets touches through, and the finger stays', async () => {
   begin('new_guide_build_tech_1');
   await play.until(() => overlay()?.mask.running, 3);

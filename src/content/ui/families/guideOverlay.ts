@@ -27,7 +27,8 @@ export function guideOverlay(name: string, darken: (darkness: Node) => Logic['se
   const mask = put(root, new Node('mask'));
   mask.add(RectMask, { inverted: true });
   const touch = put(mask, new Node('touch', EVERYWHERE));
-  touch.add(Button, { press: () => logic.onPressedMask() });
+  // Guarded, because quick taps on a button that has just gone aren't meant for the guide.
+  touch.add(Button, { isGuarded: true, press: () => logic.onPressedMask() });
   touch.on('TOUCH_START', ({ detail }) => logic.onTouchedMask(detail, touch), touch);
   // A finger that rests here doesn't keep others from the target.
   touch.add(BlockTouches);
