@@ -112,7 +112,7 @@ export default prefab(() => {
   const paper = page(itemNode, { width: 608, height: 268, y: -189 });
   const hint = text(paper, 'body', '选择晶石提升武器等级', { top: 18 });
   const { scroll: scrollView, content } = scrollArea(paper, { width: 588, height: 204, y: -26, horizontal: true });
-  content.add(Layout, { gapX: 29, padX: 10 });
+  content.add(Layout, { gapX: 29, padX: 16 });
   const selectionButtons = [
     textButton(itemNode, '撤 销', { glaze: 'sky', width: 230, x: -189, y: -399, press: () => panel.onResetExpItem() }),
     textButton(itemNode, '确 认', { sprout: true, width: 366, x: 121, y: -399, press: () => panel.onSubmitExpItem() }),
