@@ -1,13 +1,17 @@
-// Row of the items won in a run; scrolls if there are more than four.
+// Row of the items won in a run. More than four are smaller: five fit, and a part of the sixth shows that the row scrolls.
 import type { Node } from '../../../engine/node';
 import { type Place, row, scrollArea } from '../../../ui/kit';
 import { ItemRow } from '../../../ui/rewards/ItemRow';
 
+const WIDTH = 528;
+const SMALL = 0.75;
+
 export function dropRow(parent: Node, panel: Node, at: Place): ItemRow {
-  const { content } = scrollArea(parent, { width: 528, height: 132, horizontal: true, ...at });
+  const { content } = scrollArea(parent, { width: WIDTH, height: 132, horizontal: true, ...at });
   const icons = row(content, { gap: 12 });
   const follow = () => {
-    content.width = Math.max(528, icons.width);
+    icons.scale = icons.width > WIDTH ? SMALL : 1;
+    content.width = Math.max(WIDTH, icons.width * icons.scale);
     icons.x = content.width / 2;
   };
   icons.on('SIZE_CHANGED', follow, content);
