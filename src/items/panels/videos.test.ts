@@ -49,6 +49,7 @@ test.each(offers)(
     expect(count()).toBe(owned);
 
     await play.tap(button);
+    expect(play.sees('视频未播放完成')).toBe(false);
     videos[1]!.success();
     videos[1]!.success();
     videos[1]!.fail('暂无视频');

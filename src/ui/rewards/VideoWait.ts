@@ -6,6 +6,7 @@ import { getAsset } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
 import { director } from '../../engine/director';
 import type { Label } from '../../engine/visuals/Label';
+import { CommonTip } from '../dialogs/CommonTip';
 import { TOP_ZINDEX } from '../layers';
 
 /** Seconds until the player sees a message, and until a tap can end the wait. */
@@ -21,6 +22,8 @@ export class VideoWait extends Component {
 
   /** Returns a function that ends the wait. `giveUp` runs if the player ends it first. */
   static begin(giveUp: () => void): () => void {
+    // The game pauses during a video, so a message would go on after it.
+    for (const { node } of director.root.getAllBelow(CommonTip)) node.destroy();
     const wait = getAsset(BundleName.UI, 'prefabs/VideoWait', 'prefab')?.().get(VideoWait);
     if (!wait) return () => {};
     const { node } = wait;
