@@ -93,6 +93,39 @@ test('quick taps on any button start a video or spend gems only if the first tap
   expect(paying).toBeGreaterThan(20);
 });
 
+test('quick taps that close a panel over the market buy nothing there and start no video, even with two thumbs', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const video = vi.spyOn(Utils.getRootModel('Ads')!, 'showVideoAd').mockReturnValue();
+  const economic = Utils.getRootModel('Economic')!;
+  economic.setResource('gem', GEMS);
+  const open = async (name: string, params = {}) => {
+    UiMgr.openPanel(name, params);
+    await play.seconds(OPENING);
+  };
+  await open('ShopPanel');
+  const buttons = buttonsOf(UiMgr.getUIPanel('ShopPanel')!);
+  const paying: string[] = [];
+  for (const { name, place } of buttons) {
+    await open('ShopPanel');
+    await open('ItemInfoPanel', { iconData: { id: 'gem' }, zIndex: 1300 });
+    for (let tap = 0; tap < TAPS; tap++) {
+      for (const [finger, at] of [place, { x: 1, y: 640 }].entries()) {
+        play.machine.touch('begin', at, finger);
+        play.machine.touch('end', at, finger);
+        await play.seconds(BETWEEN_TAPS / 2);
+      }
+    }
+    if (video.mock.calls.length > 0 || economic.getResource('gem') < GEMS) paying.push(name);
+    video.mockClear();
+    economic.setResource('gem', GEMS);
+    UiMgr.hideAllUI();
+    await play.seconds(OPENING);
+  }
+  expect(buttons.length).toBeGreaterThan(10);
+  expect(paying).toEqual([]);
+});
+
 test('a tap beside the frame closes a panel, but quick taps on the button that opens it do not', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');

@@ -68,8 +68,8 @@ let moves: Map<number, Finger> | undefined;
 let touches = new Map<number, Touch>();
 /** The only touch that counts while `multiTouch` is off. */
 let single: Touch | undefined;
-/** The touch that started last, and when. */
-let last: { touch: Touch; time: number } | undefined;
+/** The latest touches of all fingers, newest first, and when they started. */
+let recent: { touch: Touch; time: number }[] = [];
 let keys = new Set<string>();
 
 export const input = {
@@ -140,7 +140,7 @@ eachRun(() => {
   moves = undefined;
   touches = new Map();
   single = undefined;
-  last = undefined;
+  recent = [];
   keys = new Set();
   input.events.clear();
   input.multiTouch = true;
@@ -179,7 +179,7 @@ function begin({ id, x, y }: Finger): Touch | undefined {
   touches.set(id, touch);
   single = input.multiTouch ? undefined : touch;
   start(touch);
-  last = { touch, time: host().now() };
+  recent = [{ touch, time: host().now() }, ...recent.filter(isRecent)];
   return touch;
 }
 
@@ -202,16 +202,19 @@ function proceed(phase: Exclude<TouchPhase, 'begin'>, { id, x, y }: Finger): Tou
 
 function start(touch: Touch): void {
   touch.holders = nodeAt(touch)?.pathToRoot ?? [];
-  touch.firstOn = last && isQuick(touch, last) ? last.touch.firstOn : touch.holders[0];
+  const before = recent.find((one) => isRecent(one) && isNear(touch, one.touch));
+  touch.firstOn = before ? before.touch.firstOn : touch.holders[0];
   touch.holders[0]?.dispatch('TOUCH_START', touch);
 }
 
 /** A finger that stays in place also presses a node that moves away from under it. */
 const isTap = ({ x, y, startX, startY }: Touch): boolean => Math.hypot(x - startX, y - startY) < TAP_RADIUS;
 
-function isQuick({ x, y }: Touch, { touch, time }: { touch: Touch; time: number }): boolean {
-  return host().now() - time < QUICK.ms && Math.hypot(x - touch.startX, y - touch.startY) < QUICK.distance;
-}
+/** Not for long after the clock was set back. */
+const isRecent = ({ time }: { time: number }): boolean => Math.abs(host().now() - time) < QUICK.ms;
+
+const isNear = ({ x, y }: Touch, { startX, startY }: Touch): boolean =>
+  Math.hypot(x - startX, y - startY) < QUICK.distance;
 
 /** Whether a finger is still on something that it can press or drag. Where no node is, it may drag the view. */
 function isHolding(touch: Touch): boolean {

@@ -48,6 +48,7 @@ function offerParts(node: Node, { x, button, line }: OfferPlaces, rim: Node) {
     name: 'watch',
     ...place,
     glaze: 'violet',
+    isGuarded: true,
     press: () => logic.onPressedVideoBtn(),
   });
   watch.label.size = 27;
@@ -111,6 +112,7 @@ export function goods(): Node {
     icon: 'gem',
     width: 184,
     top: 94,
+    isGuarded: true,
     press: () => logic.onPressedBtn(),
   });
   const logic = node.add(ShopGemItem, { iconNode, buyBtn, mask, purchasedTip: soldPlate(node) });

@@ -33,6 +33,7 @@ export default prefab(() => {
     width: 218,
     left: 462,
     top: 516,
+    isGuarded: true,
     press: () => panel.onPressedRefreshBtn(),
   }).label.size = 27;
   const gemList = grid(counter, { width: 3 * GOODS.width + 16, gap: 8, top: 608 });
