@@ -93,7 +93,7 @@ export const guideStates: Record<string, GuideState> = {
   new_guide_build_bird_1: atStage3,
   new_guide_build_bird_2: { ...atStage3, panel: 'UnitSmallBuildPanel', building: '23' },
   new_guide_bird_2: withStatue,
-  new_guide_bird_3: { ...withStatue, items: { m_iron_1: 2, m_stone_red: 1 }, panel: 'ItemSynthesisPanel', taps: 4 },
+  new_guide_bird_3: { ...withStatue, items: { m_iron_1: 4, m_stone_red: 2 }, panel: 'ItemSynthesisPanel', taps: 4 },
   new_guide_equip_weapon_1: withSword,
   new_guide_equip_weapon_2: { ...withSword, panel: 'HeroInfoPanel', next: '装 备' },
   new_guide_core_1: { ...withStatue, stages: [2, 2], stage: 3 },

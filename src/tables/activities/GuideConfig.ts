@@ -391,7 +391,8 @@ const STRONGER: Record<string, GuideRow> = {
   // Leads out of the workbench, because its materials are used up.
   new_guide_equip_weapon_1: {
     ...NEW,
-    ...at('BtnHero'),
+    // The portrait, if the player hasn't built the hero's house.
+    ...at('BtnHero|BtnHeroInfo'),
     ...POINTS,
     ...cat('新武器要拿在手里才有用，去装备它吧！'),
     triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', LEISURE),

@@ -24,6 +24,8 @@ const END = 'ItemSynthesisPanel_bird_end';
 const Slots = { init: 'SynthesisSlots@init', drawIn: 'SynthesisSlots@xi', spitOut: 'SynthesisSlots@tu' };
 const SAD = 'sad';
 const TOO_FEW = '缺少合成材料';
+/** Formula of the sword that the guide lets the player craft. */
+const FIRST_SWORD = 'swoRD_IROn_1_1';
 /** Seconds after the planned end of the animation at which the result is shown anyway, if its event was missed. */
 const END_TOLERANCE = 0.5;
 
@@ -97,10 +99,18 @@ export class ItemSynthesisPanel extends UiComponent {
       make: () => this.makeIcon(goods, () => this.onPressedItem(goods)),
       update: (icon) => {
         icon.setQuantity(goods.quantity);
+        // The guide finds materials by their names, and must not point at more than the sword needs.
+        if (this.isEnough(id)) icon.node.name = '';
         icon.checkShowLight(this.fittingTids);
       },
     };
     return goods;
+  }
+
+  private isEnough(id: string): boolean {
+    const needed = Utils.getRootModel('ConfigMgr')!.getSynthesisFomulaConfig(FIRST_SWORD)?.materialList ?? [];
+    const count = needed.filter((material) => material === id).length;
+    return count > 0 && this.selectedItemList.filter((item) => item.id === id).length >= count;
   }
 
   private updateList(): void {
