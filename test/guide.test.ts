@@ -207,6 +207,17 @@ test("the guide waits until the hero's panels have closed, and then points witho
   expect([overlay()!.catNode.running, overlay()!.fingerNode.running]).toEqual([false, true]);
 });
 
+test('the finger comes back after a link to another panel has closed everything', async () => {
+  await beginLesson(play, 'new_guide_hero_1');
+  await play.until(() => overlay()?.fingerNode.running);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  UiMgr.openPanel('ShopPanel');
+  await play.seconds(1);
+  expect(overlay()).toBeUndefined();
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await play.until(() => overlay()?.fingerNode.running, 3);
+});
+
 test('a lesson waits until the player has closed the open panel', async () => {
   guide().currGuideId = undefined;
   guide().main_step = 'new_guide_popul_1';

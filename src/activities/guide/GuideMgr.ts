@@ -84,7 +84,16 @@ export class GuideMgr extends DataModule<GuideRecord> {
   }
 
   private checkIdle(): void {
-    if (this.isAtHome && ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
+    if (!this.isAtHome || ui.topZIndex() > 0) return;
+    this.showLostOverlay();
+    this.emit('PLAYER_AT_LEISURE');
+  }
+
+  /** A link to another panel closes all panels, and the overlay with them. */
+  private showLostOverlay(): void {
+    const step = this.currGuideId ?? '';
+    const row = this.getGuideConfig(step);
+    if (row?.target && row.guidePanel && !ui.isUiOpened(row.guidePanel)) this.openOverlay(step, row);
   }
 
   // Queries
