@@ -35,6 +35,8 @@ export default prefab(() => {
     icon: 'gem',
     width: 280,
     right: 0,
+    // The sword, which players tap quickly, reaches below this button.
+    isGuarded: true,
     press: () => logic.onPressedReviveByCost(),
   });
   const logic = root.add(BattleRevivePanel, { countLabel, countBar });
