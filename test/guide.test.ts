@@ -274,6 +274,7 @@ test('a lesson interrupted by a fight starts again in the village', async () => 
 });
 
 test.each([
+  ['new_guide_build_wood_2', 'new_guide_build_wood_1'],
   ['new_guide_build_tech_2', 'new_guide_build_tech_1'],
   ['new_guide_build_hero_3', 'new_guide_build_hero_1'],
   ['new_guide_build_bird_2', 'new_guide_build_bird_1'],

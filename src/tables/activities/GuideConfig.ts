@@ -103,6 +103,7 @@ const cat = (catTipText: string) => ({ isCatTip: 1, catTipText });
 
 const TREE_ASLEEP = 'buildLevelLess:main-1:1';
 const TREE_SMALL = 'buildLevelLess:main-2:1';
+const NO_HUT = `${TREE_SMALL}|buildLevelLess:kindWood-1:1`;
 const NO_HERO_HOUSE = 'buildLevelLess:hero-1:1';
 const NO_STATUE = 'buildLevelLess:synthesis-1:1';
 const NO_MINE = 'buildLevelLess:ore-1:1';
@@ -178,15 +179,15 @@ const VILLAGE: Record<string, GuideRow> = {
     ...cat('苔苔们需要一个家，先盖一座小木屋吧！'),
     triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
-    startConditions: TREE_SMALL,
+    startConditions: NO_HUT,
     nextStep: 'new_guide_build_wood_2',
     onShowEvents: all(look(-211.6, -172.6)),
     analyticsGuideId: 17,
   },
-  new_guide_build_wood_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_wood_3', startStep: 'new_guide_build_wood_1', isForceNext: 1, analyticsGuideId: 18 },
+  new_guide_build_wood_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HUT, nextStep: 'new_guide_build_wood_3', startStep: 'new_guide_build_wood_1', isForceNext: 1, analyticsGuideId: 18 },
   // If the game is closed in the second in which the hut is finished, the event never comes; the start condition then
   // skips the step.
-  new_guide_build_wood_3: { triggerEvents: HOME, finishEvents: any('UNIT_BUILD_OVER'), startConditions: `${TREE_SMALL}|buildLevelLess:kindWood-1:1`, nextStep: 'new_guide_start_work_1', isForceNext: 1, finishFlag: 'new_guide_build_room', analyticsGuideId: 19 },
+  new_guide_build_wood_3: { triggerEvents: HOME, finishEvents: any('UNIT_BUILD_OVER'), startConditions: NO_HUT, nextStep: 'new_guide_start_work_1', startStep: 'new_guide_build_wood_1', isForceNext: 1, finishFlag: 'new_guide_build_room', analyticsGuideId: 19 },
   new_guide_start_work_1: { ...NEW, ...CATCHES_ALL, ...cat('看，苔苔开工了！等他砍完这一趟木头。'), triggerEvents: HOME, finishEvents: any('POLLET_FINISH_WORK'), startConditions: TREE_SMALL, nextStep: 'new_guide_introduce_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 20 },
   new_guide_introduce_reward_1: { ...NEW, ...at('tipCollect'), ...cat('木头砍好了！点一下金币，把它收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
 
