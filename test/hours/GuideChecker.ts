@@ -56,7 +56,8 @@ export class GuideChecker {
     const { main_step, currGuideId } = guide;
     this.checkCat();
     if (main_step === this.step && currGuideId === this.running) return false;
-    if (lessonOf(main_step) !== lessonOf(this.step)) this.learnt.add(lessonOf(this.step));
+    const hasRun = this.seen.has(`${this.step} ${this.step}`);
+    if (lessonOf(main_step) !== lessonOf(this.step) && hasRun) this.learnt.add(lessonOf(this.step));
     if (currGuideId && currGuideId !== this.running) this.onLesson(currGuideId);
     this.step = main_step;
     this.running = currGuideId;

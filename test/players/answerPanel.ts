@@ -31,6 +31,10 @@ const ANSWERS: Record<string, (situation: Situation, play: Play) => string | Nod
   BattleTcoListPanel: close('BattleTcoListPanel'),
   BattleHurtStatisticsPanel: close('BattleHurtStatisticsPanel'),
   EnemyBattleBuffPanel: close('EnemyBattleBuffPanel'),
+  CommonDialogTip: () => '确定',
+  CommonRewardPanel: () => '确定',
+  BattleSettleExtraReward: ({ coins }) => (coins ? '收 下' : '放 弃'),
+  BattleSettlePanel: () => '结束',
   BattlePausePanel: () => '继续游戏',
   ChapterDialogPanel: () => '点击跳过',
   BattleTcoPanel: (situation) => card(situation),
@@ -41,10 +45,6 @@ const ANSWERS: Record<string, (situation: Situation, play: Play) => string | Nod
   SpecialEventsClimbTowerPassRoom: () => '不需要',
   TurntablePanel: (_, play) => (play.find('BtnClose') ? 'BtnClose' : '开 始'),
   BattleRevivePanel: ({ videos, gems }) => (videos ? '免费复活' : gems ? '50' : undefined),
-  CommonDialogTip: () => '确定',
-  CommonRewardPanel: () => '确定',
-  BattleSettleExtraReward: ({ coins }) => (coins ? '收 下' : '放 弃'),
-  BattleSettlePanel: () => '结束',
 };
 
 /** Returns true while a panel is open. */
