@@ -6,6 +6,7 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { screen } from '../../src/engine/screen';
 import { UiPanel } from '../../src/ui/UiPanel';
+import { isOnScreen } from '../driver/onScreen';
 import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
@@ -43,7 +44,7 @@ export class GuideFollower {
 
   private get overlay(): GuideMaskPanel | undefined {
     const overlays = director.root.getAllBelow(GuideMaskPanel);
-    return overlays.find(({ mask, fingerNode }) => mask.running || fingerNode.running);
+    return overlays.find((one) => one.mask.running || isPointing(one));
   }
 
   private get guide(): GuideMgr {
@@ -56,7 +57,7 @@ export class GuideFollower {
     const { overlay } = this;
     const yes = YES.find((words) => this.play.sees(words));
     this.quiet = overlay || yes ? 0 : this.quiet + 1;
-    if (overlay?.fingerNode.running) await this.play.tap(overlay.mask.toScreen());
+    if (overlay && isPointing(overlay)) await this.play.tap(overlay.mask.toScreen());
     else if (overlay) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
     // Reward panels cover the guide's target. They may still be opening or closing.
     else if (yes) await this.play.tap(yes).catch(() => {});
@@ -68,3 +69,6 @@ export class GuideFollower {
     return `${currGuideId ? 'runs' : 'waits for'} ${main_step}; ${panels.join(' ')}\nAfter ${this.steps.join(' ')}\n${this.play.texts().join(' | ')}`;
   }
 }
+
+/** False while the target is outside the screen, as when an open panel shows another building. */
+const isPointing = ({ mask, fingerNode }: GuideMaskPanel): boolean => fingerNode.running && isOnScreen(mask.toScreen());
