@@ -3,6 +3,7 @@ import { Component, type Need } from '../../engine/component';
 import { input, type Touch } from '../../engine/input';
 import type { NodeEvent } from '../../engine/node';
 import type { UiPanel } from '../../ui/UiPanel';
+import { MAX_TAP_MOVEMENT } from '../scene/view/UnitInputArea';
 
 /** Seconds after opening for which touches are ignored: they belong to a quick double tap on the house. */
 const IGNORE_TOUCHES = 0.6;
@@ -14,6 +15,7 @@ export class VillageBehind extends Component {
 
   override onLoad(): void {
     this.node.on('TOUCH_START', this.onTouch, this);
+    input.events.on('move', this.onMove, this);
     input.events.on('end', this.onEnd, this);
   }
 
@@ -36,7 +38,13 @@ export class VillageBehind extends Component {
     input.passOn(touch, this.node);
   }
 
-  /** Closes the panel only now; otherwise its own house, which reacts to the end of the touch, would open it again. */
+  /** The village can only be dragged once the panel has closed. */
+  private onMove(touches: readonly Touch[]): void {
+    const touch = touches.find((one) => one === this.touch);
+    if (touch && Math.hypot(touch.x - touch.startX, touch.y - touch.startY) > MAX_TAP_MOVEMENT) this.panel.close();
+  }
+
+  /** A tap closes the panel only now; otherwise its own house, which reacts to the end of it, would open it again. */
   private onEnd(touches: readonly Touch[]): void {
     if (this.touch && touches.includes(this.touch)) this.panel.close();
   }

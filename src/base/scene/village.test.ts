@@ -369,6 +369,12 @@ it('the village answers while the panel of a building is open', async () => {
   await tapHouse(other);
   await play.seconds(1);
   expect([isOpen(), titled()]).toEqual([true, other]);
+
+  // A drag closes it at once, and moves the village.
+  const { y } = eye();
+  await play.drag({ x: 360, y: 1000 }, { x: 0, y: -300 }, 0.8);
+  expect(isOpen()).toBe(false);
+  expect(eye().y).toBeGreaterThan(y + 50);
 });
 
 it('the side bar stays open when the size of the screen changes', async () => {

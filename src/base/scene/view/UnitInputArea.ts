@@ -4,7 +4,7 @@ import { input, type Touch } from '../../../engine/input';
 import type { NodeEvent } from '../../../engine/node';
 
 /** Finger movement that still counts as a tap, in design units: about 20 pixels on a phone. */
-const MAX_TAP_MOVEMENT = 36;
+export const MAX_TAP_MOVEMENT = 36;
 
 export class UnitInputArea extends Component {
   press!: Need<() => void>;
