@@ -173,6 +173,18 @@ test('after two taps beside the target the guide lets touches through, and the f
   await play.until(() => play.find('PlayerBagPanel'), 2);
 });
 
+test("a player who goes on tapping the house that he has opened gets through the cat's words", async () => {
+  await beginLesson(play, 'new_guide_tech_1');
+  await play.until(() => overlay()?.fingerNode.running, 5);
+  await play.seconds(0.5);
+  const at = overlay()!.mask.toScreen();
+  for (let i = 0; i < 15; i++) {
+    await play.tap(at);
+    await play.seconds(0.2);
+  }
+  expect(guide().main_step).toBe('new_guide_tech_4');
+});
+
 test("the guide waits until the hero's panels have closed, and then points without the cat's text", async () => {
   await comeHome();
   await beginLesson(play, 'new_guide_hero_3');

@@ -13,6 +13,7 @@ import { screen } from '../../engine/screen';
 import { inLines } from '../../engine/text/layout';
 import { stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
+import type { Button } from '../../engine/widgets/Button';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
 import { catPlace } from './catPlace';
@@ -51,6 +52,7 @@ eachRun(() => Object.assign(lastDim, { frame: 0, opacity: 0 }));
 export class GuideMaskPanel extends UiComponent {
   /** Catches touches outside the hole. */
   mask!: Need<Node>;
+  maskButton!: Need<Button>;
   /** Covers the whole screen if there is no hole. */
   darkness!: Need<Node>;
   setHole!: Need<(hole: Box) => void>;
@@ -97,6 +99,9 @@ export class GuideMaskPanel extends UiComponent {
     this.nextLook = 0;
     this.releaseIn = this.row.target ? RELEASE_AFTER.tap : RELEASE_AFTER.wait;
     this.isReleased = this.row.isPointer === 1;
+    // Quick taps on a button that has just gone don't count as taps beside the target. They do continue the cat's words;
+    // otherwise a player who goes on tapping would wait forever.
+    this.maskButton.isGuarded = this.row.target !== undefined;
     this.catNode.active = this.hasWords;
     this.catTipTextLabel.text = '';
     this.dialogOverTip.active = false;

@@ -27,8 +27,7 @@ export function guideOverlay(name: string, darken: (darkness: Node) => Logic['se
   const mask = put(root, new Node('mask'));
   mask.add(RectMask, { inverted: true });
   const touch = put(mask, new Node('touch', EVERYWHERE));
-  // Guarded, because quick taps on a button that has just gone aren't meant for the guide.
-  touch.add(Button, { isGuarded: true, press: () => logic.onPressedMask() });
+  const maskButton = touch.add(Button, { press: () => logic.onPressedMask() });
   touch.on('TOUCH_START', ({ detail }) => logic.onTouchedMask(detail, touch), touch);
   // A finger that rests here doesn't keep others from the target.
   touch.add(BlockTouches);
@@ -43,6 +42,7 @@ export function guideOverlay(name: string, darken: (darkness: Node) => Logic['se
   tween(dialogOverTip).by(0.4, { y: 8 }, quadInOut).by(0.4, { y: -8 }, quadInOut).forever().start();
   const logic: Logic = root.add(GuideMaskPanel, {
     mask,
+    maskButton,
     darkness,
     setHole: lightUp,
     ring,
