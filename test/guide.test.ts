@@ -2,11 +2,13 @@
 // after.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
+import { MainSceneCamera } from '../src/base/scene/camera/MainSceneCamera';
 import { BattleResult, StageType } from '../src/core/GameEnum';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { UiMgr } from '../src/ui/UiMgr';
+import { isOnScreen } from './driver/onScreen';
 import { beginLesson } from './guideStates';
 import { enterStage } from './players/enterStage';
 import { enter, start } from './start';
@@ -219,8 +221,9 @@ test("the guide waits until the hero's panels have closed, and then points witho
   expect([overlay()!.catNode.running, overlay()!.fingerNode.running]).toEqual([false, true]);
 });
 
-test('the finger comes back after a link to another panel has closed everything', async () => {
-  await beginLesson(play, 'new_guide_hero_1');
+test('the finger comes back after a link to another panel has closed everything, and the camera with it', async () => {
+  director.root.getAllBelow(MainSceneCamera)[0]!.setCameraPosition({ x: 0, y: -2000 });
+  await beginLesson(play, 'new_guide_build_bird_1');
   await play.until(() => overlay()?.fingerNode.running);
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   UiMgr.openPanel('ShopPanel');
@@ -228,6 +231,8 @@ test('the finger comes back after a link to another panel has closed everything'
   expect(overlay()).toBeUndefined();
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await play.until(() => overlay()?.fingerNode.running, 3);
+  await play.seconds(0.5);
+  expect(isOnScreen(overlay()!.mask.toScreen())).toBe(true);
 });
 
 test('a lesson waits until the player has closed the open panel', async () => {

@@ -89,11 +89,13 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.emit('PLAYER_AT_LEISURE');
   }
 
-  /** A link to another panel closes all panels, and the overlay with them. */
+  /** A link to another panel closes all panels, and the overlay with them. The camera may be elsewhere by now. */
   private showLostOverlay(): void {
     const step = this.currGuideId ?? '';
     const row = this.getGuideConfig(step);
-    if (row?.target && row.guidePanel && !ui.isUiOpened(row.guidePanel)) this.openOverlay(step, row);
+    if (!row?.target) return;
+    this.emitEvents(row.onShowEvents);
+    this.openOverlay(step, row);
   }
 
   // Queries
