@@ -210,7 +210,7 @@ function start(touch: Touch): void {
 /** A finger that stays in place also presses a node that moves away from under it. */
 const isTap = ({ x, y, startX, startY }: Touch): boolean => Math.hypot(x - startX, y - startY) < TAP_RADIUS;
 
-/** Not for long after the clock was set back. */
+/** If the clock was set back since, the touch doesn't count either; otherwise it would for hours. */
 const isRecent = ({ time }: { time: number }): boolean => Math.abs(host().now() - time) < QUICK.ms;
 
 const isNear = ({ x, y }: Touch, { startX, startY }: Touch): boolean =>
