@@ -8,6 +8,7 @@ import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { UiMgr } from '../src/ui/UiMgr';
+import { UiPanel } from '../src/ui/UiPanel';
 import { isOnScreen } from './driver/onScreen';
 import { beginLesson } from './guideStates';
 import { enterStage } from './players/enterStage';
@@ -127,6 +128,22 @@ test('a player who upgrades the tree before the lesson about it is led on once a
   Utils.getRootModel('NewUnitMgr')!.getUnit('0')!.setDataValue('level', 2);
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await play.until(() => guide().currGuideId === 'new_guide_build_hero_1', 3);
+});
+
+test.each<[what: string, step: string, leave: () => unknown, next?: string]>([
+  ['closes the panel of a new house', 'new_guide_build_hero_3', () => {}],
+])('a player who %s during a lesson is led on', async (_, step, leave, next = step) => {
+  await beginLesson(play, step);
+  await play.until(() => guide().currGuideId === step && overlay(), 3);
+  await play.seconds(1);
+  await leave();
+  await play.seconds(1);
+  for (const name of UiMgr.currOpenedUiList) {
+    if (name !== 'GuideMaskPanel') UiMgr.getUIPanel(name)?.need(UiPanel).close();
+  }
+  await play.seconds(0.5);
+  const isLed = () => overlay()?.fingerNode.running || overlay()?.catNode.running;
+  await play.until(() => guide().currGuideId === next && isLed(), 6);
 });
 
 test("quick taps on a button all count, although the cat's words come between", async () => {

@@ -98,7 +98,9 @@ const GOALS = at('BtnGrowAim');
 const CLAIM = at('GrowAimPanel/claim');
 const GO = at('GrowAimPanel/go');
 const PRAY = at('BtnManualCollection');
-const BUILD = button('UnitSmallBuildPanel');
+// In the building's panel, or at the building if the player has closed the panel.
+const REPAIR = at('UnitSmallRepairPanel/mainButton|unit_0/InputArea');
+const build = (index: number) => at(`UnitSmallBuildPanel/mainButton|unit_${index}/InputArea`);
 const cat = (catTipText: string) => ({ isCatTip: 1, catTipText });
 
 const TREE_ASLEEP = 'buildLevelLess:main-1:1';
@@ -170,7 +172,7 @@ const FIRST_FIGHT: Record<string, GuideRow> = {
 
 const VILLAGE: Record<string, GuideRow> = {
   new_guide_repair_tree_1: { ...NEW, ...place(0), ...cat('生命之树枯萎了，点一点它，让它醒过来！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallRepairPanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_2', onShowEvents: all(look(0, 175), CLEAR), analyticsGuideId: 14 },
-  new_guide_repair_tree_2: { ...NEW, ...button('UnitSmallRepairPanel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallRepairPanel'), finishEvents: any('UNIT_REPAIR_START'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_3', startStep: 'new_guide_repair_tree_1', analyticsGuideId: 15 },
+  new_guide_repair_tree_2: { ...NEW, ...REPAIR, triggerEvents: any('UI_PANEL_OPENED_UnitSmallRepairPanel'), finishEvents: any('UNIT_REPAIR_START'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_3', startStep: 'new_guide_repair_tree_1', analyticsGuideId: 15 },
   new_guide_repair_tree_3: { ...NEW, ...CATCHES_ALL, ...cat('太好了！生命之树正在慢慢恢复生机！'), finishEvents: any('START_OPEN_UI_UpMainUnlockTipPanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_build_wood_1', finishFlag: 'new_guide_repair_tree', analyticsGuideId: 16 },
 
   new_guide_build_wood_1: {
@@ -184,7 +186,7 @@ const VILLAGE: Record<string, GuideRow> = {
     onShowEvents: all(look(-211.6, -172.6)),
     analyticsGuideId: 17,
   },
-  new_guide_build_wood_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HUT, nextStep: 'new_guide_build_wood_3', startStep: 'new_guide_build_wood_1', isForceNext: 1, analyticsGuideId: 18 },
+  new_guide_build_wood_2: { ...NEW, ...build(2), triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HUT, nextStep: 'new_guide_build_wood_3', startStep: 'new_guide_build_wood_1', isForceNext: 1, analyticsGuideId: 18 },
   // If the game is closed in the second in which the hut is finished, the event never comes; the start condition then
   // skips the step.
   new_guide_build_wood_3: { triggerEvents: HOME, finishEvents: any('UNIT_BUILD_OVER'), startConditions: NO_HUT, nextStep: 'new_guide_start_work_1', startStep: 'new_guide_build_wood_1', isForceNext: 1, finishFlag: 'new_guide_build_room', analyticsGuideId: 19 },
@@ -235,7 +237,7 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
   new_guide_build_tech_1: { ...NEW, ...place(24), ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
-  new_guide_build_tech_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
+  new_guide_build_tech_2: { ...NEW, ...build(24), triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
   new_guide_tech_1: {
     ...NEW,
     ...place(24),
@@ -288,7 +290,7 @@ const VILLAGE: Record<string, GuideRow> = {
     analyticsGuideId: 44,
   },
   new_guide_build_hero_2: { ...NEW, ...place(1), ...cat('先为勇士盖一座训练所，让她变得更强！'), finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_build_hero_3', startStep: 'new_guide_build_hero_1', onShowEvents: all(HERO, CLEAR), analyticsGuideId: 45 },
-  new_guide_build_hero_3: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
+  new_guide_build_hero_3: { ...NEW, ...build(1), triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
 };
 
 // From here on, most steps only point at the target and block nothing.
@@ -361,7 +363,7 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: STATUE,
     analyticsGuideId: 54,
   },
-  new_guide_build_bird_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_STATUE, nextStep: 'new_guide_bird_1', startStep: 'new_guide_build_bird_1', analyticsGuideId: 55 },
+  new_guide_build_bird_2: { ...NEW, ...build(23), triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_STATUE, nextStep: 'new_guide_bird_1', startStep: 'new_guide_build_bird_1', analyticsGuideId: 55 },
   new_guide_bird_1: {
     ...NEW,
     ...CATCHES_ALL,
@@ -466,7 +468,7 @@ const FREER: Record<string, GuideRow> = {
     onShowEvents: MINE,
     analyticsGuideId: 64,
   },
-  new_guide_build_ore_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_MINE, nextStep: 'new_guide_ore_1', startStep: 'new_guide_build_ore_1', analyticsGuideId: 65 },
+  new_guide_build_ore_2: { ...NEW, ...build(21), triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_MINE, nextStep: 'new_guide_ore_1', startStep: 'new_guide_build_ore_1', analyticsGuideId: 65 },
   new_guide_ore_1: {
     ...NEW,
     ...place(21),
