@@ -132,6 +132,9 @@ test('a player who upgrades the tree before the lesson about it is led on once a
 
 test.each<[what: string, step: string, leave: () => unknown, next?: string]>([
   ['closes the panel of a new house', 'new_guide_build_hero_3', () => {}],
+  ['looks for coins', 'new_guide_build_hero_3', () => UiMgr.openPanel('ExchangeCoinPanel'), 'new_guide_build_hero_1'],
+  ['follows a link to the map', 'new_guide_hero_1', () => GlobalEvent.emit('OPEN_PANEL_ADVENTURE')],
+  ['has already closed his reward', 'new_guide_build_tech_1', () => begin('new_guide_claim_upgrade_wood_3')],
 ])('a player who %s during a lesson is led on', async (_, step, leave, next = step) => {
   await beginLesson(play, step);
   await play.until(() => guide().currGuideId === step && overlay(), 3);

@@ -1,6 +1,6 @@
 // Runs the guide: waits for the trigger of each step of `GuideConfig`, shows it, and ends or skips it.
 import { Define } from '../../core/Define';
-import { StageType } from '../../core/GameEnum';
+import { StageType, UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -85,17 +85,23 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   private checkIdle(): void {
     if (!this.isAtHome || ui.topZIndex() > 0) return;
-    this.showLostOverlay();
+    this.leadBack();
     this.emit('PLAYER_AT_LEISURE');
   }
 
-  /** A link to another panel closes all panels, and the overlay with them. The camera may be elsewhere by now. */
-  private showLostOverlay(): void {
-    const step = this.currGuideId ?? '';
-    const row = this.getGuideConfig(step);
-    if (!row?.target) return;
-    this.emitEvents(row.onShowEvents);
-    this.openOverlay(step, row);
+  /** A player who does things in his own order may have missed the event that the guide waits for. */
+  private leadBack(): void {
+    const { currGuideId } = this;
+    const row = this.getGuideConfig(currGuideId ?? this.main_step);
+    if (!row || isBranch(row)) return;
+    // A link has closed the overlay together with all panels.
+    if (currGuideId && row.target) this.openOverlay(currGuideId, row);
+    // A panel has closed too early, or he couldn't pay for the building that the next step needs.
+    else if (row.startStep && (currGuideId || !this.areConditionsMet(row.triggerConditions)) && !isBuilding()) {
+      this.dropCurrGuide();
+      this.resume();
+    }
+    if (this.waitsFor('MAIN_SCENE_OPEN_OVER')) this.startMainStep();
   }
 
   // Queries
@@ -362,5 +368,10 @@ export class GuideMgr extends DataModule<GuideRecord> {
     }
   }
 }
+
+const isBuilding = (): boolean =>
+  Utils.getRootModel('NewUnitMgr')
+    ?.getAllLogicUnit()
+    .some((one) => one.getState() === UnitState.build) ?? false;
 
 const isBranch = (row: GuideRow): boolean => row.type === Define.GUIDE_TYPE.BRANCH;

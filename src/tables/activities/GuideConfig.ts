@@ -3,7 +3,8 @@
 // - A step that asks for a payment also ends when the player can't pay (SHORT).
 // - A step that asks for a building also ends when the player builds another one. The next step, which needs the
 //   building, therefore has a `startStep` that leads back.
-// - From the hero's house on, steps wait until no panel is open (LEISURE), so that they interrupt nothing.
+// - From the hero's house on, steps wait until no panel is open (LEISURE), so that they interrupt nothing. Steps that
+//   wait for the village to open (HOME) start then, too.
 // - A step that the player may do in advance has a start condition that skips it.
 // - A step with a reward is never forced, and the next one waits until the reward has been seen.
 import type { GameEvents } from '../../core/events';
@@ -236,7 +237,18 @@ const VILLAGE: Record<string, GuideRow> = {
   },
   new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
-  new_guide_build_tech_1: { ...NEW, ...place(24), ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
+  new_guide_build_tech_1: {
+    ...NEW,
+    ...place(24),
+    ...cat('有了木屋，再盖一座研究所来学本领吧！'),
+    triggerEvents: HOME,
+    triggerConditions: 'resource:coin:100',
+    finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
+    startConditions: NO_TECHNOLOGY,
+    nextStep: 'new_guide_build_tech_2',
+    onShowEvents: all(CLEAR, TECHNOLOGY),
+    analyticsGuideId: 29,
+  },
   new_guide_build_tech_2: { ...NEW, ...build(24), triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
   new_guide_tech_1: {
     ...NEW,
@@ -280,8 +292,8 @@ const VILLAGE: Record<string, GuideRow> = {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('大树长大了！更多的屋子可以盖起来啦！'),
-    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME, LEISURE),
-    triggerConditions: 'buildLevel:main-2:1',
+    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
+    triggerConditions: 'buildLevel:main-2:1|resource:coin:50',
     finishEvents: TAP,
     startConditions: NO_HERO_HOUSE,
     nextStep: 'new_guide_build_hero_2',
