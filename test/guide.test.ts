@@ -130,10 +130,17 @@ test('a player who upgrades the tree before the lesson about it is led on once a
   await play.until(() => guide().currGuideId === 'new_guide_build_hero_1', 3);
 });
 
+async function moveMap(): Promise<void> {
+  for (let taps = 0; taps < 2; taps++) await play.tap({ x: 30, y: 400 });
+  await play.drag({ x: 360, y: 640 }, { x: 0, y: -500 });
+}
+
 test.each<[what: string, step: string, leave: () => unknown, next?: string]>([
   ['closes the panel of a new house', 'new_guide_build_hero_3', () => {}],
   ['looks for coins', 'new_guide_build_hero_3', () => UiMgr.openPanel('ExchangeCoinPanel'), 'new_guide_build_hero_1'],
-  ['follows a link to the map', 'new_guide_hero_1', () => GlobalEvent.emit('OPEN_PANEL_ADVENTURE')],
+  ['follows a link', 'new_guide_hero_1', () => moveMap().then(() => GlobalEvent.emit('OPEN_PANEL_ADVENTURE'))],
+  ['visits another building', 'new_guide_tech_1', () => GlobalEvent.emit('ON_CLICK_UNIT', '0')],
+  ['moves the map away', 'new_guide_repair_tree_1', moveMap],
   ['has already closed his reward', 'new_guide_build_tech_1', () => begin('new_guide_claim_upgrade_wood_3')],
 ])('a player who %s during a lesson is led on', async (_, step, leave, next = step) => {
   await beginLesson(play, step);

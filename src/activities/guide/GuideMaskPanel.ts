@@ -1,9 +1,10 @@
 // Overlay of a guide step. Touches reach the game only inside the hole around the step's target, which the hole
 // follows. If the target is missing or doesn't react, the overlay lets all touches through.
+import { Define } from '../../core/Define';
 import { SceneName } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
-import type { OpenParams } from '../../core/ui';
+import { type OpenParams, ui } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import { director } from '../../engine/director';
 import { BlockTouches, input, nodeAt, type Touch } from '../../engine/input';
@@ -35,6 +36,8 @@ const RELEASE_AFTER = { tap: 20, tapped: 3, wait: 8 };
 /** Seconds for which the target may be missing or covered, e.g. while a panel opens. */
 const LONGEST_ABSENCE = 1;
 const BETWEEN_LOOKS = 0.15;
+/** Seconds without a touch. */
+const IDLE_AFTER = 5;
 /** Seconds. Earlier taps were probably meant for what was there before. */
 const CLICK_DELAY = 0.1;
 /** Taps beside the target after which the overlay stops blocking the village. */
@@ -110,6 +113,8 @@ export class GuideMaskPanel extends UiComponent {
 
   override onOpened(): void {
     GlobalEvent.on('ON_GUIDE_FINISHED', this.onGuideFinished, this);
+    GlobalEvent.on('UI_PANEL_CLOSED', this.checkView, this);
+    this.checkView();
     input.events.on('begin', this.onTouch, this);
     if (!this.isReleased) return;
     GlobalEvent.emit('ENABLE_CAMERA_MOVE');
@@ -142,6 +147,22 @@ export class GuideMaskPanel extends UiComponent {
     this.absence = isThere ? 0 : this.absence + dt;
     this.releaseIn -= dt;
     if (this.absence > LONGEST_ABSENCE || (this.releaseIn < 0 && !this.isEndedByTap)) this.releaseTouches();
+  }
+
+  /** The panels of other buildings leave the camera there: it only returns once no panel is open, not even this one. */
+  private checkView(): void {
+    this.scheduleOnce(this.showBuilding, LONGEST_ABSENCE);
+  }
+
+  /** The player may have moved the map until the finger was out of view. */
+  private onIdle(): void {
+    this.showBuilding();
+  }
+
+  private showBuilding(): void {
+    const building = this.target?.pathToRoot.find(({ name }) => /^unit_\d+$/.test(name));
+    if (!building?.running || this.fingerNode.active || ui.topZIndex(Define.UI_GUIDE_INDEX) > 0) return;
+    GlobalEvent.emit('MAIN_CAMEA_LOOK', `${building.x}:${building.y}:${Define.BUILDING_ZOOM_RATE}`);
   }
 
   private get isEndedByTap(): boolean {
@@ -226,6 +247,7 @@ export class GuideMaskPanel extends UiComponent {
     const { mask } = this;
     // A player who does something else has read the text, and needs to see what is behind the cat.
     if (this.isReleased) this.releaseIn = 0;
+    if (!this.row.isPointer) this.scheduleOnce(this.onIdle, IDLE_AFTER);
     if (!touch || !mask.running || !mask.containsPoint(mask.fromScreen(touch))) return;
     if (this.row.target) this.releaseIn = Math.min(this.releaseIn, RELEASE_AFTER.tapped);
     // At the edge of the hole, the tap has missed the target.
@@ -279,6 +301,8 @@ export class GuideMaskPanel extends UiComponent {
 
 /** True if a touch at `point` would reach the target or something that belongs to it, like the bubble above a house. */
 function isInReach(target: Node, point: { x: number; y: number }): boolean {
+  const { x, y } = point;
+  if (x < 0 || x > screen.width || y < 0 || y > screen.height) return false;
   const hit = nodeAt(point);
   if (!hit || partOfScene(hit) !== partOfScene(target)) return false;
   // E.g. the dark cover behind the village's side bar.
