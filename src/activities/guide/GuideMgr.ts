@@ -94,8 +94,11 @@ export class GuideMgr extends DataModule<GuideRecord> {
     const { currGuideId } = this;
     const row = this.getGuideConfig(currGuideId ?? this.main_step);
     if (!row || isBranch(row)) return;
-    // A link has closed the overlay together with all panels.
-    if (currGuideId && row.target) this.openOverlay(currGuideId, row);
+    // A link has closed the overlay together with all panels. The camera may be elsewhere by now.
+    if (currGuideId && row.target) {
+      this.emitEvents(row.onShowEvents);
+      this.openOverlay(currGuideId, row);
+    }
     // A panel has closed too early, or he couldn't pay for the building that the next step needs.
     else if (row.startStep && (currGuideId || !this.areConditionsMet(row.triggerConditions)) && !isBuilding()) {
       this.dropCurrGuide();
