@@ -51,7 +51,7 @@ export class Button extends Component {
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
     // Another listener may have passed the touch on.
     const isPassedOn = !touch.holders.includes(this.node);
-    if (this.held || isPassedOn || (this.isGuarded && touch.firstOn !== this.node)) return;
+    if (this.held || isPassedOn || (this.isGuarded && !touch.firstOn?.isBelow(this.node))) return;
     this.held = touch;
     this.show();
   }

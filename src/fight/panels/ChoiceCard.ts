@@ -122,6 +122,7 @@ export abstract class ChoiceCard extends Component {
   checkOpenPanel(isGuide: boolean): void {
     this.isGuide = isGuide;
     this.videoNode.active = this.needsVideo;
+    this.button.isGuarded = this.needsVideo;
   }
 
   get needsVideo(): boolean {

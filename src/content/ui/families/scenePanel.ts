@@ -89,7 +89,7 @@ export function piece(
 export function refreshButton(root: Node, y: number, press: () => void): TextButton {
   const place = put(root, new Node('refresh', { width: 300, height: 110 }), { y });
   place.add(BlockTouches);
-  return textButton(place, '换一批', { glaze: 'violet', press });
+  return textButton(place, '换一批', { glaze: 'violet', isGuarded: true, press });
 }
 
 /** Makes a part that extends beyond its button pressable, too. */

@@ -63,7 +63,8 @@ export const upgradeCard = prefab(() => {
 
 /** Video button on the lower edge of a card. Pressing it presses the card. */
 export function videoMark(parent: Node, y: number, press: () => void): Node {
-  const { node } = smallButton(parent, '看视频', { name: 'video', glaze: 'violet', width: 196, y, press });
+  const look = { name: 'video', glaze: 'violet', width: 196, y } as const;
+  const { node } = smallButton(parent, '看视频', { ...look, isGuarded: true, press });
   // Keeps the touch from pressing the card a second time.
   node.on('TOUCH_START', (event) => event.stop(), node);
   return node;

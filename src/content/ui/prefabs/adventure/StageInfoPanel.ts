@@ -60,6 +60,8 @@ export default prefab(() => {
     width: 300,
     x: 126,
     y: -252,
+    // Costs stamina, and often lies below the button that has just closed a video.
+    isGuarded: true,
     press: () => logic.onPressedStartBtn(),
   });
   start.node.height = 124;
