@@ -156,6 +156,21 @@ test.each<[what: string, step: string, leave: () => unknown, next?: string]>([
   await play.until(() => guide().currGuideId === next && isLed(), 6);
 });
 
+test("the map doesn't jump back to the guide's target while the player holds it", async () => {
+  await beginLesson(play, 'new_guide_repair_tree_1');
+  await play.until(() => overlay()?.fingerNode.running, 3);
+  await play.seconds(1);
+  for (let taps = 0; taps < 2; taps++) await play.tap({ x: 30, y: 400 });
+  const isPointing = () => overlay()?.fingerNode.running;
+  play.machine.touch('begin', { x: 360, y: 1000 }, 1);
+  await play.frames(1);
+  play.machine.touch('move', { x: 360, y: 200 }, 1);
+  await play.seconds(6);
+  expect(isPointing()).toBe(false);
+  play.machine.touch('end', { x: 360, y: 200 }, 1);
+  await play.until(isPointing, 6);
+});
+
 test("quick taps on a button all count, although the cat's words come between", async () => {
   await beginLesson(play, 'new_guide_tech_6');
   await play.until(() => overlay()?.fingerNode.running, 5);

@@ -154,7 +154,11 @@ export class GuideMaskPanel extends UiComponent {
     this.scheduleOnce(this.showBuilding, LONGEST_ABSENCE);
   }
 
-  /** The player may have moved the map until the finger was out of view. */
+  /** The player may move the map until the finger is out of view. Steps that only point let him. */
+  private waitForIdle(): void {
+    if (!this.row.isPointer) this.scheduleOnce(this.onIdle, IDLE_AFTER);
+  }
+
   private onIdle(): void {
     this.showBuilding();
   }
@@ -162,7 +166,9 @@ export class GuideMaskPanel extends UiComponent {
   private showBuilding(): void {
     const building = this.target?.pathToRoot.find(({ name }) => /^unit_\d+$/.test(name));
     if (!building?.running || this.fingerNode.active || ui.topZIndex(Define.UI_GUIDE_INDEX) > 0) return;
-    GlobalEvent.emit('MAIN_CAMEA_LOOK', `${building.x}:${building.y}:${Define.BUILDING_ZOOM_RATE}`);
+    // The map must not jump under the player's finger.
+    if (input.touches.length > 0) this.waitForIdle();
+    else GlobalEvent.emit('MAIN_CAMEA_LOOK', `${building.x}:${building.y}:${Define.BUILDING_ZOOM_RATE}`);
   }
 
   private get isEndedByTap(): boolean {
@@ -247,7 +253,7 @@ export class GuideMaskPanel extends UiComponent {
     const { mask } = this;
     // A player who does something else has read the text, and needs to see what is behind the cat.
     if (this.isReleased) this.releaseIn = 0;
-    if (!this.row.isPointer) this.scheduleOnce(this.onIdle, IDLE_AFTER);
+    this.waitForIdle();
     if (!touch || !mask.running || !mask.containsPoint(mask.fromScreen(touch))) return;
     if (this.row.target) this.releaseIn = Math.min(this.releaseIn, RELEASE_AFTER.tapped);
     // At the edge of the hole, the tap has missed the target.
