@@ -60,7 +60,7 @@ test.each(['new_guide_start_battle_4_pre_2', 'new_guide_start_battle_4_pre_3'])(
 test('the guide stops blocking the player if its target is missing or taps have no effect', async () => {
   const isBlocked = () => overlay()?.mask.running ?? false;
   // The target doesn't exist.
-  begin('new_guide_claim_bless_2');
+  begin('new_guide_claim_bless_4');
   await play.seconds(0.2);
   expect(isBlocked()).toBe(false);
   // The target exists but is locked; the finger stays.
@@ -137,6 +137,9 @@ async function moveMap(): Promise<void> {
 
 test.each<[what: string, step: string, leave: () => unknown, next?: string]>([
   ['closes the panel of a new house', 'new_guide_build_hero_3', () => {}],
+  ['closes the panel of his goals', 'new_guide_claim_reward_2', () => {}],
+  ['closes the map', 'new_guide_battle_again_3', () => {}],
+  ["doesn't follow his goal", 'new_guide_upgrade_wood_room_1', () => {}, 'new_guide_upgrade_wood_room_3'],
   ['looks for coins', 'new_guide_build_hero_3', () => UiMgr.openPanel('ExchangeCoinPanel'), 'new_guide_build_hero_1'],
   ['follows a link', 'new_guide_hero_1', () => moveMap().then(() => GlobalEvent.emit('OPEN_PANEL_ADVENTURE'))],
   ['visits another building', 'new_guide_tech_1', () => GlobalEvent.emit('ON_CLICK_UNIT', '0')],

@@ -74,8 +74,9 @@ const OLD = { guidePanel: 'GuideMaskPanelOld' } as const;
 const CATCHES_ALL = { realMaskShape: '0|0' };
 const at = (target: string) => ({ target });
 const place = (index: number) => at(`unit_${index}/InputArea`);
-/** Main button of a panel. */
-const button = (panel: string) => at(`${panel}/mainButton`);
+/** Main button of a building's panel, or the building if the player has closed the panel. */
+const button = (panel: string, index: number) => at(`${panel}/mainButton|unit_${index}/InputArea`);
+const build = (index: number) => button('UnitSmallBuildPanel', index);
 const POINTS = { isPointer: 1 };
 /** In the hero's panels, or at her house if the player has closed them. */
 const TRAIN = at('HeroUpgradePanel/mainButton|HeroInfoPanel/mainButton|unit_1/InputArea');
@@ -91,17 +92,14 @@ const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetai
 /** All cards, because the player chooses. The finger taps them in turn. */
 const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
-const START = { ...at('StageInfoPanel/start'), ...POINTS };
 /** At the map button if the player has closed the map. */
-const FIRST_STAGE = at('stage_1|BtnAdventure');
-const START_AGAIN = { ...at('StageInfoPanel/start|stage_1|BtnAdventure'), ...POINTS };
+const stage = (index: number) => at(`stage_${index}|BtnAdventure`);
+const start = (index: number) => ({ ...at(`StageInfoPanel/start|stage_${index}|BtnAdventure`), ...POINTS });
 const GOALS = at('BtnGrowAim');
-const CLAIM = at('GrowAimPanel/claim');
+/** At the button of the goals if the player has closed their panel. */
+const CLAIM = at('GrowAimPanel/claim|BtnGrowAim');
 const GO = at('GrowAimPanel/go');
 const PRAY = at('BtnManualCollection');
-// In the building's panel, or at the building if the player has closed the panel.
-const REPAIR = at('UnitSmallRepairPanel/mainButton|unit_0/InputArea');
-const build = (index: number) => at(`UnitSmallBuildPanel/mainButton|unit_${index}/InputArea`);
 const cat = (catTipText: string) => ({ isCatTip: 1, catTipText });
 
 const TREE_ASLEEP = 'buildLevelLess:main-1:1';
@@ -141,15 +139,15 @@ const EARLIER: Record<string, GuideRow> = {
   new_guide_start: { ...NEW, ...CATCHES_ALL, ...cat('欢迎来到苔苔的山谷，我来给你带路！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_saving_start', isForceNext: 1, analyticsGuideId: 5 },
   new_guide_saving_start: { ...NEW, ...CATCHES_ALL, ...cat('坏蛋抓走了我们的伙伴，请你救救他们！'), triggerEvents: any('UI_PANEL_CLOSED_GrowAimPanel', HOME), finishEvents: TAP, startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 6 },
   new_guide_start_battle_1: { ...NEW, ...ADVENTURE, ...cat('点这里打开地图，我们马上就出发！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_2', analyticsGuideId: 7 },
-  new_guide_start_battle_2: { ...NEW, ...at('stage_1'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_3', startStep: 'new_guide_start_battle_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 8 },
-  new_guide_start_battle_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_skill_1', startStep: 'new_guide_start_battle_1', onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 9 },
+  new_guide_start_battle_2: { ...NEW, ...stage(1), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_3', startStep: 'new_guide_start_battle_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 8 },
+  new_guide_start_battle_3: { ...NEW, ...start(1), triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_skill_1', startStep: 'new_guide_start_battle_1', onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 9 },
 };
 
 const FIRST_FIGHT: Record<string, GuideRow> = {
   // Only after a lost fight.
   new_guide_start_battle_4_pre_1: { ...NEW, ...ADVENTURE, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2' },
-  new_guide_start_battle_4_pre_2: { ...NEW, ...FIRST_STAGE, finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
-  new_guide_start_battle_4_pre_3: { ...NEW, ...START_AGAIN, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
+  new_guide_start_battle_4_pre_2: { ...NEW, ...stage(1), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
+  new_guide_start_battle_4_pre_3: { ...NEW, ...start(1), triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
   new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: any('SKILL_TCO_ITEM_CHOSEN'), nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
   // After an interruption, the choice of a skill comes again. This step then ends with it.
@@ -173,7 +171,7 @@ const FIRST_FIGHT: Record<string, GuideRow> = {
 
 const VILLAGE: Record<string, GuideRow> = {
   new_guide_repair_tree_1: { ...NEW, ...place(0), ...cat('生命之树枯萎了，点一点它，让它醒过来！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallRepairPanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_2', onShowEvents: all(look(0, 175), CLEAR), analyticsGuideId: 14 },
-  new_guide_repair_tree_2: { ...NEW, ...REPAIR, triggerEvents: any('UI_PANEL_OPENED_UnitSmallRepairPanel'), finishEvents: any('UNIT_REPAIR_START'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_3', startStep: 'new_guide_repair_tree_1', analyticsGuideId: 15 },
+  new_guide_repair_tree_2: { ...NEW, ...button('UnitSmallRepairPanel', 0), triggerEvents: any('UI_PANEL_OPENED_UnitSmallRepairPanel'), finishEvents: any('UNIT_REPAIR_START'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_3', startStep: 'new_guide_repair_tree_1', analyticsGuideId: 15 },
   new_guide_repair_tree_3: { ...NEW, ...CATCHES_ALL, ...cat('太好了！生命之树正在慢慢恢复生机！'), finishEvents: any('START_OPEN_UI_UpMainUnlockTipPanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_build_wood_1', finishFlag: 'new_guide_repair_tree', analyticsGuideId: 16 },
 
   new_guide_build_wood_1: {
@@ -213,9 +211,9 @@ const VILLAGE: Record<string, GuideRow> = {
   },
   new_guide_upgrade_wood_room_3: {
     ...NEW,
-    ...button('UnitSmallDetailsPanel'),
+    ...button('UnitSmallDetailsPanel', 2),
     ...POINTS,
-    triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel'),
+    triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel', LEISURE),
     finishEvents: any('GROW_AIM_COMPLETE'),
     startConditions: HUT_SMALL,
     nextStep: 'new_guide_claim_upgrade_wood_1',
@@ -287,7 +285,16 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_claim_bless_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), nextStep: 'new_guide_claim_bless_4', onShowEvents: all(look(-211, -132)) },
   new_guide_claim_bless_4: { ...OLD, ...GO, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'), nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
 
-  new_guide_upgrade_tree_1: { ...NEW, ...button('UnitSmallDetails2Panel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_1', analyticsGuideId: 43 },
+  new_guide_upgrade_tree_1: {
+    ...NEW,
+    ...button('UnitSmallDetails2Panel', 0),
+    triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel', LEISURE),
+    triggerConditions: 'resource:coin:200',
+    finishEvents: any('UNIT_UPGRADE_START', ...SHORT),
+    startConditions: TREE_SMALL,
+    nextStep: 'new_guide_build_hero_1',
+    analyticsGuideId: 43,
+  },
   new_guide_build_hero_1: {
     ...NEW,
     ...CATCHES_ALL,
@@ -348,10 +355,10 @@ const STRONGER: Record<string, GuideRow> = {
     nextStep: 'new_guide_battle_again_3',
     analyticsGuideId: 51,
   },
-  new_guide_battle_again_3: { ...NEW, ...at('stage_2'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: SECOND_FIGHT, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
+  new_guide_battle_again_3: { ...NEW, ...stage(2), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: SECOND_FIGHT, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
   new_guide_battle_again_4: {
     ...NEW,
-    ...START,
+    ...start(2),
     triggerEvents: any('STAGE_INFO_OPENED'),
     finishEvents: any('START_BATTLE'),
     startConditions: SECOND_FIGHT,
