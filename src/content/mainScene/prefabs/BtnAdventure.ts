@@ -17,8 +17,6 @@ export default prefab(() => {
   text(content, 'button', '冒 险', { y: -46, size: 36, outline: glazes.honey });
   const logic = root.add(BtnAdventure);
   root.add(SoundButton, {
-    // Lies below the main button of the buildings' panels, which often close after a tap on it.
-    isGuarded: true,
     press: () => logic.openAdventureMap(),
     look: ({ pressed }) => {
       face.picture = kitPicture(pressed ? 'button/honey-down' : 'button/honey');
