@@ -99,6 +99,15 @@ test("a player who can't pay for a step of the guide is told so, and the guide e
   expect([play.sees('金币不足！'), guide().checkIsGuideNow(), overlay()]).toEqual([true, false, undefined]);
 });
 
+test('a player who has spent the cores for the first research on another one is led on', async () => {
+  await beginLesson(play, 'new_guide_tech_5');
+  Utils.getRootModel('ItemMgr')!.deductItem('stone_tech', 1);
+  await play.until(() => overlay()?.fingerNode.running, 5);
+  await play.seconds(0.5);
+  await play.tap(overlay()!.mask.toScreen());
+  await play.until(() => guide().currGuideId === 'new_guide_tech_6', 3);
+});
+
 test("the first tap shows the cat's whole text, the second continues", async () => {
   begin('new_guide_build_hero_1');
   await play.seconds(0.15);
