@@ -183,6 +183,21 @@ test("the map doesn't jump back to the guide's target while the player holds it"
   await play.until(isPointing, 6);
 });
 
+test.each([0, 0.4])(
+  'a finger that only points lets the player move the map %s s after he has closed a panel',
+  async (wait) => {
+    await beginLesson(play, 'new_guide_build_ore_1');
+    GlobalEvent.emit('ON_CLICK_UNIT', '2');
+    await play.seconds(1.5);
+    // Without a wait, the drag itself closes the panel.
+    if (wait > 0) UiMgr.getUIPanel('UnitSmallDetailsPanel')!.need(UiPanel).close();
+    await play.seconds(wait);
+    await play.drag({ x: 360, y: 700 }, { x: 0, y: 400 }, 0.4);
+    await play.seconds(2);
+    expect([play.find('UnitSmallDetailsPanel'), isOnScreen(overlay()!.mask.toScreen())]).toEqual([undefined, false]);
+  },
+);
+
 test("quick taps on a button all count, although the cat's words come between", async () => {
   await beginLesson(play, 'new_guide_tech_6');
   await play.until(() => overlay()?.fingerNode.running, 5);

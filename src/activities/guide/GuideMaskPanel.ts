@@ -116,6 +116,7 @@ export class GuideMaskPanel extends UiComponent {
     GlobalEvent.on('UI_PANEL_CLOSED', this.checkView, this);
     this.checkView();
     input.events.on('begin', this.onTouch, this);
+    input.events.on('move', this.onMove, this);
     if (!this.isReleased) return;
     GlobalEvent.emit('ENABLE_CAMERA_MOVE');
     this.onReleased?.();
@@ -151,16 +152,17 @@ export class GuideMaskPanel extends UiComponent {
 
   /** The panels of other buildings leave the camera there: it only returns once no panel is open, not even this one. */
   private checkView(): void {
-    this.scheduleOnce(this.showBuilding, LONGEST_ABSENCE);
+    if (input.touches.length > 0) this.waitForIdle();
+    else this.scheduleOnce(this.showBuilding, LONGEST_ABSENCE);
   }
 
   /** The player may move the map until the finger is out of view. Steps that only point let him. */
   private waitForIdle(): void {
-    if (!this.row.isPointer) this.scheduleOnce(this.onIdle, IDLE_AFTER);
+    if (!this.row.isPointer) this.scheduleOnce(this.showBuilding, IDLE_AFTER);
   }
 
-  private onIdle(): void {
-    this.showBuilding();
+  private onMove(): void {
+    if (this.row.isPointer) this.unschedule(this.showBuilding);
   }
 
   private showBuilding(): void {
