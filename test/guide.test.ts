@@ -198,6 +198,21 @@ test.each([0, 0.4])(
   },
 );
 
+test("a player who can't pay for the first hut may leave for a fight", async () => {
+  await comeHome();
+  await beginLesson(play, 'new_guide_build_wood_1');
+  await play.until(() => overlay()?.fingerNode.running, 3);
+  Utils.getRootModel('Economic')!.setResource('coin', 60);
+  await play.seconds(0.5);
+  await play.tap(overlay()!.mask.toScreen());
+  await play.tap('建 造');
+  await play.until(() => guide().main_step === 'new_guide_build_wood_3');
+  UiMgr.getUIPanel('UnitSmallBuildPanel')!.need(UiPanel).close();
+  await play.seconds(1);
+  await play.tap('BtnAdventure');
+  await play.until(() => play.find('AdventurePanel'), 2);
+});
+
 test("quick taps on a button all count, although the cat's words come between", async () => {
   await beginLesson(play, 'new_guide_tech_6');
   await play.until(() => overlay()?.fingerNode.running, 5);

@@ -179,6 +179,7 @@ const VILLAGE: Record<string, GuideRow> = {
     ...place(2),
     ...cat('苔苔们需要一个家，先盖一座小木屋吧！'),
     triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
+    triggerConditions: 'resource:coin:100',
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
     startConditions: NO_HUT,
     nextStep: 'new_guide_build_wood_2',
