@@ -1,6 +1,6 @@
 // Node that can be pressed. Its creator defines how it looks when pressed or disabled.
 import { Component } from '../component';
-import type { Touch } from '../input';
+import { BlockTouches, type Touch } from '../input';
 import { attempt } from '../log';
 import type { NodeEvent } from '../node';
 
@@ -51,9 +51,15 @@ export class Button extends Component {
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
     // Another listener may have passed the touch on.
     const isPassedOn = !touch.holders.includes(this.node);
-    if (this.held || isPassedOn || (this.isGuarded && !touch.firstOn?.isBelow(this.node))) return;
+    if (this.held || isPassedOn || (this.isGuarded && !this.isMeant(touch))) return;
     this.held = touch;
     this.show();
+  }
+
+  /** Whether quick taps began on this button, or just beside it, where nothing reacts. */
+  private isMeant({ firstOn }: Touch): boolean {
+    const isBackground = firstOn?.running && firstOn.get(BlockTouches) && !firstOn.get(Button);
+    return !!isBackground || !!firstOn?.isBelow(this.node);
   }
 
   private onTouchEnd({ detail: touch }: NodeEvent<Touch>): void {

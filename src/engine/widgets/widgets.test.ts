@@ -184,6 +184,26 @@ test('a grid breaks into rows, skips hidden children and has its height at once'
   ]);
 });
 
+test('a guarded button ignores quick taps that began on something else, but not those that began just beside it', async () => {
+  const at = { x: 360, y: 640, width: 300, height: 300 };
+  const panel = director.root.attach(new Node('panel', at));
+  panel.add(BlockTouches);
+  const button = panel.attach(new Node('button', { width: 100, height: 100 }));
+  button.add(Button, { isGuarded: true, press: () => received.push('pay') });
+  const tap = async (x: number) => {
+    await finger('begin', x, 640);
+    await finger('end', x, 640);
+  };
+  await tap(420);
+  await tap(400);
+  expect(calls()).toBe('pay');
+  await play(30);
+  const above = director.root.attach(new Node('above', at));
+  above.add(Button, { press: () => above.destroy() });
+  for (let i = 0; i < 3; i++) await tap(400);
+  expect(calls()).toBe('');
+});
+
 test('only one toggle of a group is on, and only a tap calls its listener', async () => {
   const group = new ToggleGroup();
   const toggles = ['a', 'b'].map((value) =>
