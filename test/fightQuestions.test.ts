@@ -1,12 +1,13 @@
 // Tests the questions during a fight: each is answered once, and nothing stays blocked.
 
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { BtnStageReward } from '../src/adventure/ui/BtnStageReward';
 import { StageItem } from '../src/adventure/ui/StageItem';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
+import { host } from '../src/engine/host/host';
 import { nodeAt } from '../src/engine/input';
 import { Button } from '../src/engine/widgets/Button';
 import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
@@ -158,6 +159,25 @@ test.each<[what: string, panel: string, offer: () => void]>([
   expect([UiMgr.isUiOpened(name), Utils.getRootModel('ExtraRewardMgr')!.video_total_times]).toEqual([true, 0]);
   await attack();
   await play.until(() => !UiMgr.isUiOpened(name), 3);
+});
+
+test('cards whose pictures come late can only be picked once the player has seen them', async () => {
+  await begin();
+  const canShow = vi.spyOn(host(), 'canShow').mockReturnValue(false);
+  UiMgr.openPanel('SkillTcoPanel', { choices: ['act_skill_BoneNail'], closeCallback: record('continues') });
+  await play.seconds(1);
+  canShow.mockReturnValue(true);
+  const quickTap = async () => {
+    play.machine.touch('begin', { x: 360, y: 640 }, 1);
+    play.machine.touch('end', { x: 360, y: 640 }, 1);
+    await play.seconds(0.1);
+  };
+  for (let tap = 0; tap < 5; tap++) await quickTap();
+  await play.seconds(1);
+  expect(calls).toEqual([]);
+  await quickTap();
+  await play.seconds(1);
+  expect(calls).toEqual(['continues']);
 });
 
 test("an offer without cards doesn't hold up the fight", async () => {

@@ -22,6 +22,8 @@ export interface ChoiceParams<Choice> extends OpenParams {
   canRefresh?: boolean;
 }
 
+/** Seconds after the panel has opened until the first cards lie still. Earlier taps were meant for the fight. */
+const IGNORE_TAPS = 0.4;
 /** Seconds until new cards can be picked, and until the cards have gone after a pick. */
 const COME_IN = 0.55;
 const GO = 0.6;
@@ -73,14 +75,13 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.contentLabel.text = content;
     input.multiTouch = false;
     this.updateChoiceItems(choices);
-    // Earlier taps were meant for the fight.
     this.setMask(true);
-    this.scheduleOnce(this.onReady, COME_IN);
   }
 
   /** Closes the panel if there is nothing to pick. */
   override onOpened(): void {
     if (this.choices.length === 0) this.closePanel();
+    else this.scheduleOnce(this.onReady, IGNORE_TAPS);
   }
 
   protected get cards(): ChoiceCard[] {
