@@ -5,12 +5,14 @@ import { ItemRow } from '../../../ui/rewards/ItemRow';
 
 const WIDTH = 528;
 const SMALL = 0.75;
+const FIT = 4;
 
 export function dropRow(parent: Node, panel: Node, at: Place): ItemRow {
   const { content } = scrollArea(parent, { width: WIDTH, height: 132, horizontal: true, ...at });
   const icons = row(content, { gap: 12 });
   const follow = () => {
-    icons.scale = icons.width > WIDTH ? SMALL : 1;
+    // Not by their width, because each icon grows for a moment when it appears.
+    icons.scale = icons.children.length > FIT ? SMALL : 1;
     content.width = Math.max(WIDTH, icons.width * icons.scale);
     icons.x = content.width / 2;
   };
