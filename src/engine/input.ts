@@ -22,7 +22,10 @@ export interface Touch {
   previousY: number;
   /** The node that received the start, and its ancestors. The first one still in the scene receives the rest. */
   holders: readonly Node[];
-  /** The node that received the first of several quick taps at the same place; usually `holders[0]`. */
+  /**
+   * The node that received the first of several quick taps at the same place; usually `holders[0]`. A node whose taps
+   * don't count as the first removes itself.
+   */
   firstOn: Node | undefined;
 }
 
@@ -203,7 +206,7 @@ function proceed(phase: Exclude<TouchPhase, 'begin'>, { id, x, y }: Finger): Tou
 function start(touch: Touch): void {
   touch.holders = nodeAt(touch)?.pathToRoot ?? [];
   const before = recent.find((one) => isRecent(one) && isNear(touch, one.touch));
-  touch.firstOn = before ? before.touch.firstOn : touch.holders[0];
+  touch.firstOn = before?.touch.firstOn ?? touch.holders[0];
   touch.holders[0]?.dispatch('TOUCH_START', touch);
 }
 

@@ -2,6 +2,8 @@
 import { GlobalEvent } from '../core/GlobalEvent';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
+import type { Touch } from '../engine/input';
+import type { NodeEvent } from '../engine/node';
 import { Button } from '../engine/widgets/Button';
 import { TOP_ZINDEX } from './layers';
 
@@ -20,6 +22,7 @@ export class TopMask extends Component {
     this.node.zIndex = TOP_ZINDEX;
     const button = this.node.get(Button) ?? this.node.add(Button);
     button.press = () => this.onClick();
+    this.node.on('TOUCH_START', this.onTouch, this);
     this.maskCount = 0;
     this.hideMask();
   }
@@ -43,6 +46,11 @@ export class TopMask extends Component {
 
   hideMask(): void {
     this.node.active = false;
+  }
+
+  /** A player who taps a button too early means the button, also with the next taps. */
+  private onTouch({ detail: touch }: NodeEvent<Touch>): void {
+    if (touch.firstOn === this.node) touch.firstOn = undefined;
   }
 
   onClick(): void {
