@@ -13,6 +13,8 @@ export type TouchPhase = 'begin' | 'move' | 'end' | 'cancel';
 /** One finger from start to end; the object stays the same. */
 export interface Touch {
   readonly id: number;
+  /** Start in milliseconds; only differences between touches count. */
+  readonly time: number;
   /** On the screen, in design units from the lower left. */
   x: number;
   y: number;
@@ -57,6 +59,8 @@ interface ScreenTouches {
 
 interface Finger extends Point {
   id: number;
+  /** Milliseconds. Without it, the touch counts as happening when its frame begins, which can be late. */
+  time?: number;
 }
 
 /** Design units that a finger may move during a tap: about 11 pixels on a phone. */
@@ -71,8 +75,8 @@ let moves: Map<number, Finger> | undefined;
 let touches = new Map<number, Touch>();
 /** The only touch that counts while `multiTouch` is off. */
 let single: Touch | undefined;
-/** The latest touches of all fingers, newest first, and when they started. */
-let recent: { touch: Touch; time: number }[] = [];
+/** The latest touches of all fingers, newest first. */
+let recent: Touch[] = [];
 let keys = new Set<string>();
 
 export const input = {
@@ -175,14 +179,14 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   if (changed.length > 0) input.events.emit(phase, changed);
 }
 
-function begin({ id, x, y }: Finger): Touch | undefined {
+function begin({ id, x, y, time = host().now() }: Finger): Touch | undefined {
   if (touches.has(id) || (!input.multiTouch && single && isHolding(single))) return undefined;
   const place = { x, y, startX: x, startY: y, previousX: x, previousY: y };
-  const touch: Touch = { id, ...place, holders: [], firstOn: undefined };
+  const touch: Touch = { id, time, ...place, holders: [], firstOn: undefined };
   touches.set(id, touch);
   single = input.multiTouch ? undefined : touch;
   start(touch);
-  recent = [{ touch, time: host().now() }, ...recent.filter(isRecent)];
+  recent = [touch, ...recent.filter((one) => isSoonAfter(touch, one))];
   return touch;
 }
 
@@ -205,16 +209,16 @@ function proceed(phase: Exclude<TouchPhase, 'begin'>, { id, x, y }: Finger): Tou
 
 function start(touch: Touch): void {
   touch.holders = nodeAt(touch)?.pathToRoot ?? [];
-  const before = recent.find((one) => isRecent(one) && isNear(touch, one.touch));
-  touch.firstOn = before?.touch.firstOn ?? touch.holders[0];
+  const before = recent.find((one) => isSoonAfter(touch, one) && isNear(touch, one));
+  touch.firstOn = before?.firstOn ?? touch.holders[0];
   touch.holders[0]?.dispatch('TOUCH_START', touch);
 }
 
 /** A finger that stays in place also presses a node that moves away from under it. */
 const isTap = ({ x, y, startX, startY }: Touch): boolean => Math.hypot(x - startX, y - startY) < TAP_RADIUS;
 
-/** If the clock was set back since, the touch doesn't count either; otherwise it would for hours. */
-const isRecent = ({ time }: { time: number }): boolean => Math.abs(host().now() - time) < QUICK.ms;
+/** If the clock was set back since, the earlier touch doesn't count either; otherwise it would for hours. */
+const isSoonAfter = ({ time }: Touch, before: Touch): boolean => Math.abs(time - before.time) < QUICK.ms;
 
 const isNear = ({ x, y }: Touch, { startX, startY }: Touch): boolean =>
   Math.hypot(x - startX, y - startY) < QUICK.distance;

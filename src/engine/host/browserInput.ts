@@ -17,7 +17,7 @@ export function listenTo(canvas: HTMLCanvasElement): void {
   };
   const report = (phase: TouchPhase) => (event: PointerEvent) => {
     if (phase === 'begin') canvas.setPointerCapture(event.pointerId);
-    input.report(phase, [{ id: event.pointerId, ...place(event) }]);
+    input.report(phase, [{ id: event.pointerId, time: event.timeStamp, ...place(event) }]);
   };
   canvas.addEventListener('pointerdown', report('begin'));
   canvas.addEventListener('pointermove', report('move'));

@@ -202,6 +202,14 @@ test('a guarded button ignores quick taps that began on something else, but not 
   above.add(Button, { press: () => above.destroy() });
   for (let i = 0; i < 3; i++) await tap(400);
   expect(calls()).toBe('');
+  // Long frames delay the taps, but they were quick.
+  director.root.attach(new Node('above', at)).add(Button);
+  for (const time of [0, 200, 400]) {
+    for (const phase of ['begin', 'end'] as const) input.report(phase, [{ id: 1, x: 400, y: 640, time }]);
+    await play(30);
+    director.root.find('above')?.destroy();
+  }
+  expect(calls()).toBe('');
 });
 
 test('only one toggle of a group is on, and only a tap calls its listener', async () => {
