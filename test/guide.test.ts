@@ -99,13 +99,20 @@ test("a player who can't pay for a step of the guide is told so, and the guide e
   expect([play.sees('金币不足！'), guide().checkIsGuideNow(), overlay()]).toEqual([true, false, undefined]);
 });
 
-test('a player who has spent the cores for the first research on another one is led on', async () => {
+test('the first research is skipped if the player has spent the core, but not if he looks at a dearer one', async () => {
   await beginLesson(play, 'new_guide_tech_5');
-  Utils.getRootModel('ItemMgr')!.deductItem('stone_tech', 1);
   await play.until(() => overlay()?.fingerNode.running, 5);
   await play.seconds(0.5);
-  await play.tap(overlay()!.mask.toScreen());
-  await play.until(() => guide().currGuideId === 'new_guide_tech_6', 3);
+  const dearer = UiMgr.getUIPanel('TechnologyUpgradePanel')!.findDeep('item_1')!.findDeep('mainButton')!.toScreen();
+  for (let taps = 0; taps < 3; taps++) {
+    await play.tap(dearer);
+    await play.seconds(0.6);
+  }
+  expect([UiMgr.isUiOpened('ItemAccessPanel'), guide().currGuideId]).toEqual([true, 'new_guide_tech_5']);
+  Utils.getRootModel('ItemMgr')!.deductItem('stone_tech', 1);
+  guide().currGuideId = undefined;
+  guide().main_step = 'new_guide_tech_5';
+  expect(guide().currGuideId).toBe('new_guide_tech_6');
 });
 
 test("the first tap shows the cat's whole text, the second continues", async () => {

@@ -35,6 +35,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   mainStageLess: (stage) => !Utils.getRootModel('AdventureMgr')?.isStagePassed(StageType.MAIN, Number(stage)),
   uiOpened: (panel) => ui.isUiOpened(panel),
   resource: (id) => Utils.getRootModel('Economic')?.getResource(id),
+  item: (id) => Utils.getRootModel('ItemMgr')?.getItemQuantity(id),
   itemLess: (id, count) => (Utils.getRootModel('ItemMgr')?.getItemQuantity(id) ?? 0) < Number(count),
   heroLevel: (hero) => heroes()?.getHeroLevel(hero),
   heroLevelLess: (hero, level) => (heroes()?.getHeroLevel(hero) ?? 0) < Number(level),

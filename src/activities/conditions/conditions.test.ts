@@ -72,7 +72,7 @@ test('each condition counts what the player has, up to its target', () => {
     techLevel:technology-technology_upgrade:5=2 techLevelLess:main-bless-1=1 tecUnitLv::3=3 tecUnitLv::9=3
     mainStagePass:1-20:1=1 mainStagePass:2-4:1=1 mainStagePass:2-5:1=0 mainStagePass:3-0:1=0 mainStageLess:1=0 mainStageLess:2=1
     uiOpened:HeroInfoPanel=0 resource:coin:100=40 resource:coin:30=30 heroLevel:test_hero_1:5=1 heroLevel:nobody:1=0
-    heroLevelLess:test_hero_1-2=1 heroLevelLess:test_hero_1-1=0 itemLess:coin-41=1 itemLess:coin-40=0
+    heroLevelLess:test_hero_1-2=1 heroLevelLess:test_hero_1-1=0 item:coin:100=40 itemLess:coin-41=1 itemLess:coin-40=0
     fanRong:0:99=0 guide:new_guide_tech_1=1 guideEnd:can_battle=1 guideEnd:hero_upgrade=0
     target:collect_coin:1=1 target:bless_20:1=0 targetCanReward:collect_coin=1 antitarget:collect_coin:1=0 antitarget:bless_20:1=1
     currScene:battle=0 moduleUnlock:ShopMgr=1 moduleUnlock:GrowAimMgr=0 moduleUnlock:nobody=0
