@@ -152,8 +152,7 @@ export class GuideMaskPanel extends UiComponent {
 
   /** The panels of other buildings leave the camera there: it only returns once no panel is open, not even this one. */
   private checkView(): void {
-    if (input.touches.length > 0) this.waitForIdle();
-    else this.scheduleOnce(this.showBuilding, LONGEST_ABSENCE);
+    this.scheduleOnce(this.showBuilding, LONGEST_ABSENCE);
   }
 
   /** The player may move the map until the finger is out of view. Steps that only point let him. */
