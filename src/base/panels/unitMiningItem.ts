@@ -112,7 +112,9 @@ export class unitMiningItem extends Component {
     }
     const total = this.mines.getPickaxeMiningTime(this.mines.getMiningPickaxeId(this.miningId)!);
     const progress = 1 - left / total;
-    this.progressBar.progress = progress;
+    // `left` changes only once a second, but the bar moves all the time.
+    const sinceChange = (Utils.getRootModel('PlatformUtils')!.getServerHighPrecisionTime() / 1000) % 1;
+    this.progressBar.progress = progress + sinceChange / total;
     this.cracks.scale = 0.5 + 0.25 * Math.floor(progress * 3);
     this.timerLabel.text = Utils.getTimerStr(Math.ceil(left));
     this.gemLabel.text = String(this.mines.getFinishGem(this.miningId));
