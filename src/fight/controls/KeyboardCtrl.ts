@@ -31,9 +31,9 @@ export class KeyboardCtrl extends BaseModule {
     this.canCtrl = !PHONES.test(host().userAgent);
   }
 
+  /** Held keys stay listed, so that they steer again afterwards. */
   disableCtrl(): void {
     this.canCtrl = false;
-    this.dirList = [];
   }
 
   getCtrlDir(): Point {

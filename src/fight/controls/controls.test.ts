@@ -122,8 +122,8 @@ test('a drag that began while the controls were disabled steers once they are en
   }
 });
 
-test('a drag that continues during an ultimate skill steers again after it', async () => {
-  const { panel, finger } = await startControls();
+test('a drag or a key that is held during an ultimate skill steers again after it', async () => {
+  const { panel, finger, key } = await startControls();
   await finger('begin');
   await finger('move', 400, 600);
   GlobalEvent.emit('DISABLE_CTRL');
@@ -131,6 +131,12 @@ test('a drag that continues during an ultimate skill steers again after it', asy
   GlobalEvent.emit('ENABLE_CTRL');
   await finger('move', 402, 600);
   expect(panel.getCtrlDir()).toEqual({ x: 102, y: 0 });
+  await finger('end');
+  await key('D', true);
+  GlobalEvent.emit('DISABLE_CTRL');
+  expect(panel.getCtrlDir()).toEqual({ x: 0, y: 0 });
+  GlobalEvent.emit('ENABLE_CTRL');
+  expect(panel.getCtrlDir()).toEqual({ x: 100, y: 0 });
 });
 
 test('a finger that attacks or presses a button never steers, even if it slips', async () => {
