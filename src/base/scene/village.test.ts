@@ -365,6 +365,10 @@ it('the village answers while the panel of a building is open', async () => {
     expect(isOpen()).toBe(false);
   }
   await open();
+  // A goal closes all panels, and leads to the same house again.
+  GlobalEvent.emit('OPEN_PANEL_UNIT', 'kindWood;');
+  await play.seconds(1);
+  expect([isOpen(), titled()]).toEqual([true, HUT]);
   unitAt(other).onCollect();
   await tapHouse(other);
   await play.seconds(1);

@@ -56,7 +56,8 @@ export class Unit extends BaseModule {
   /** A collect bubble is shown, or auto-collect is about to run. */
   private hasCollectTip = false;
   private builders: Node | undefined;
-  private isPanelOpen = false;
+  /** Panels of this building that are open or about to open. */
+  private panels = 0;
 
   init(index: string): void {
     this.unitIndex = index;
@@ -175,7 +176,7 @@ export class Unit extends BaseModule {
       this.builders ??= putAt(this.node, this.tipBuildPopulPrefab(), row.buildPopulPos, 1);
     }
     this.tips.show(this.getTip(building, state), row, building, () => this.onClickUnit());
-    this.tips.hide(this.isPanelOpen);
+    this.tips.hide(this.panels > 0);
   }
 
   private getTip(building: Building, state: UnitState): TipState | undefined {
@@ -255,7 +256,8 @@ export class Unit extends BaseModule {
       if (building.getUnitType() === 'collect' && this.tips.pressCollect()) return;
       this.hasCollectTip = false;
     }
-    this.openPanel(building);
+    // The tap that closes the panel must not open it again.
+    if (this.panels === 0) this.openPanel(building);
     this.lookAt();
   }
 
@@ -271,13 +273,11 @@ export class Unit extends BaseModule {
   }
 
   private openPanel(building: Building): void {
-    // The tap that closes the panel must not open it again.
-    if (this.isPanelOpen) return;
-    this.isPanelOpen = true;
+    this.panels++;
     this.tips.hide(true);
     const onClosed = () => {
-      this.isPanelOpen = false;
-      if (this.valid) this.tips.hide(false);
+      this.panels--;
+      if (this.valid) this.tips.hide(this.panels > 0);
     };
     UiMgr.openPanel(this.getPanel(building.getState()), {
       unitIndex: this.unitIndex,
