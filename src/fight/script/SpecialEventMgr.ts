@@ -61,6 +61,8 @@ export class SpecialEventMgr extends BaseModule {
   canStartSpeicalEvent(eventId: string): boolean {
     const row = this.ConfigMgr?.getSpecialEventsConfig(eventId);
     if (!row || Utils.random(100) > (row.rate || 100)) return false;
+    // During the cooldown, the cat would have nothing to offer.
+    if (row.type === 'experienceNew' && !this.canOpenExperienceEvent()) return false;
     return this.checkConditions((row.conditions ?? '').split('|'));
   }
 

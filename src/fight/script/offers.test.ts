@@ -1,6 +1,7 @@
 // Offers of the cats. The fight continues whatever the player answers.
 import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
+import { classesOfAdventure } from '../../adventure/adventure.names';
 import { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
@@ -189,4 +190,14 @@ test('a cat appears only when her conditions are met', async () => {
     ['stagePassed:0|noSuchCondition:1', false],
   ];
   expect(cases.map(([condition]) => [condition, holds(condition)])).toEqual(cases);
+});
+
+test('the cat stays away while she has no weapon to lend', async () => {
+  const { AdventureMgr } = classesOfAdventure;
+  const { get, manager } = await startTestBattle({ managers: { AdventureMgr } });
+  GlobalEvent.emit('LOAD_ALL_MODULE_DATA');
+  const canCome = () => manager.node.get('SpecialEventMgr')!.canStartSpeicalEvent('WeaponTrial_New');
+  expect(canCome()).toBe(true);
+  get('AdventureMgr').ResetExperienceCd();
+  expect(canCome()).toBe(false);
 });
