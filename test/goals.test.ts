@@ -1,6 +1,6 @@
 // Plays through all growth goals in order. Each goal must be reachable, show its progress, and lead to the place where
 // it is done.
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { BtnGrowAim } from '../src/activities/goals/BtnGrowAim';
 import type { GrowAimRecord } from '../src/activities/goals/GrowAimData';
 import { GrowAimItem } from '../src/activities/goals/GrowAimItem';
@@ -156,7 +156,7 @@ test('each growth goal shows its progress, leads to the place where it is done, 
   expect(play.errors()).toEqual([]);
 });
 
-test('the banner of a reached goal waits until the panel above it has closed', async () => {
+test('the banner of a reached goal waits for the panel above it, and goes even if the list of goals fails to load', async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   GlobalEvent.emit('UI_MODULE_UNLOCK', 'growAim');
@@ -168,6 +168,10 @@ test('the banner of a reached goal waits until the panel above it has closed', a
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await play.seconds(1);
   expect([isOpen('GrowAimOverTip'), goals().isCurrTipped()]).toEqual([true, 1]);
+  vi.spyOn(UiMgr, 'loadPrefab').mockImplementationOnce((_, done) => done(new Error('no network')));
+  await play.tap('GrowAimOverTip/place/banner');
+  await play.seconds(1);
+  expect([...UiMgr.currOpenedUiList]).toEqual([]);
 });
 
 test("a goal's extra reward takes one video, and is paid even if the list was closed meanwhile", async () => {

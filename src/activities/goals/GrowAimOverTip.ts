@@ -34,6 +34,6 @@ export class GrowAimOverTip extends UiComponent {
     if (this.isPressed) return;
     this.isPressed = true;
     this.tipAnim.stop();
-    UiMgr.openPanel('GrowAimPanel', { zIndex: Define.UI_MAX_ZINDEX + 2 });
+    UiMgr.openPanel('GrowAimPanel', { zIndex: Define.UI_MAX_ZINDEX + 2, failCallback: () => this.closePanel() });
   }
 }
