@@ -70,7 +70,10 @@ export class TimerLabel extends Component {
 
   private catchUp(): void {
     if (!this.isRunning) return;
-    this.leftTime = this.endTime - serverTime();
+    const now = serverTime();
+    // If the clock was set back, the countdown continues from where it was. Ticks may be one ahead of the clock.
+    if (this.endTime - now > this.leftTime + this.updateTime) this.endTime = now + this.leftTime;
+    this.leftTime = this.endTime - now;
     if (!this.checkEnd()) this.updateLabel();
   }
 

@@ -101,7 +101,7 @@ test('a price button shows its price and whether the player can pay it, or that 
   expect([shown(), button.disabled]).toEqual([['升 级'], true]);
 });
 
-test('a countdown ends once, follows the clock after an absence, and can be shortened', async () => {
+test('a countdown ends once, follows the clock after an absence but not back, and can be shortened', async () => {
   const game = await startTestGame();
   const node = widget();
   const timer = node.add(TimerLabel, { timerLabel: node.add(Label) });
@@ -126,6 +126,7 @@ test('a countdown ends once, follows the clock after an absence, and can be shor
   node.active = true;
   expect(timer.leftTime).toBe(60);
   timer.lessTimer(10);
+  game.host.setNow(game.host.now() - 3_600_000);
   GlobalEvent.emit('ON_GAME_SHOW');
   expect(timer.timerLabel.text).toBe('00:50');
   game.host.setNow(game.host.now() + 60_000);
