@@ -91,7 +91,8 @@ export class BtnManualCollection extends BaseModule {
   }
 
   private checkFade(): void {
-    if (this.now - this.lastTap < PAUSE) return;
+    // The difference is negative if the clock was set back.
+    if (Math.abs(this.now - this.lastTap) < PAUSE) return;
     tween(this.manualCollectionNode)
       .to(FADE_TIME, { opacity: FADED }, quadOut)
       .call(() => {
