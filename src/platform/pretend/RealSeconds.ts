@@ -11,7 +11,8 @@ export class RealSeconds {
   /** Call once per frame. Returns the seconds so far. */
   count(): number {
     const now = host().now();
-    this.passed += Math.min((now - this.last) / 1000, LONGEST_FRAME);
+    // At least 0, because the clock may have been set back.
+    this.passed += Math.min(Math.max(0, now - this.last) / 1000, LONGEST_FRAME);
     this.last = now;
     return this.passed;
   }
