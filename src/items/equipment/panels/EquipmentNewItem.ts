@@ -33,6 +33,11 @@ export class EquipmentNewItem extends ListItem<PieceChoice> {
     this.tile.show(equipmentId, `Lv ${level}`);
   }
 
+  /** The tile loses its glow there, so the piece must be shown anew. */
+  override onPooled(): void {
+    this.piece = '';
+  }
+
   onClick(): void {
     this.node.dispatch('select_equipment_item', this.piece);
   }
