@@ -34,7 +34,8 @@ export class UnitSmallDetailsPanel extends UnitUpgradePanel {
     if (hasNext) this.nextNum.text = getAmount(level + 1);
   }
 
-  onLevelUp(): void {
+  onLevelUp(index: string): void {
+    if (index !== this.lgUnit.getIndex()) return;
     stopTweens(this.levelTag);
     tween(this.levelTag).to(0.12, { scale: 1.3 }).to(0.18, { scale: 1 }, backOut).start();
   }
