@@ -103,6 +103,8 @@ export class UiPanel extends Component {
 
   /** Hides the frame before the panel closes. After that, touches reach what lies behind it. */
   hideFrame(): void {
+    // Would stop the closing animation, and with it the closing.
+    if (this.isClosing) return;
     this.isFrameHidden = true;
     this.scaleClose(() => {
       this.node.touchable = false;

@@ -203,6 +203,19 @@ test.each<[how: string, remove: () => unknown]>([
   expect(play.errors()).toEqual([]);
 });
 
+test('a reward that is confirmed while its panel is closing is granted, and the panel closes', async () => {
+  const reward = { itemList: [{ id: 'coin', quantity: 100 }], needClaim: true, rewardConfig: 'coin;100' };
+  UiMgr.openPanel('CommonRewardPanel', { ...reward, isPlayFlyAnim: true });
+  await settled();
+  const button = play.find('确定')!.toScreen();
+  play.machine.touch('begin', button, 1);
+  await play.frames(1);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  play.machine.touch('end', button, 1);
+  await play.seconds(2);
+  expect([granted.length, UiMgr.isUiOpened('CommonRewardPanel')]).toEqual([1, false]);
+});
+
 test.each([undefined, '(当日内可随时在签到页面来进行额外领取)'])(
   "a second tap after confirming a reward doesn't hit the video button for another one: %s",
   async (tip) => {
