@@ -140,6 +140,21 @@ testInBrowser('a browser that is too old shows a message, even if it lacks other
   }),
 );
 
+testInBrowser('the offer to restart a game that stopped loading ignores time in the background', () =>
+  withBuiltGame(async (newPlayer) => {
+    const page = await newPlayer();
+    await page.clock.install({ time: 0 });
+    await page.clock.pauseAt(3_600_000);
+    await page.route(/assets/, () => {});
+    await page.goto('/', { waitUntil: 'commit' });
+    await page.waitForFunction(() => window.waitForFiles);
+    await page.clock.fastForward(60_000);
+    expect(await page.locator('.offer').count()).toBe(0);
+    await page.clock.runFor(10_000);
+    expect(await page.locator('.offer').count()).toBe(1);
+  }),
+);
+
 /** How often a request fails; Infinity means always. "hangs" means that it is never answered. */
 type Failure = number | 'hangs';
 
