@@ -104,6 +104,20 @@ test('a node hidden before its first frame starts when it is shown', async () =>
   expect(calls()).toBe('start:a update:a');
 });
 
+test('a node that is shown again while it is being hidden goes on', async () => {
+  const node = speaker('a');
+  node.add(Speaker, { id: 'b' });
+  director.root.attach(node);
+  await play(1);
+  node.need(Speaker).onDisable = () => {
+    node.active = true;
+  };
+  calls();
+  node.active = false;
+  await play(1);
+  expect(calls()).toBe('on:a update:a update:b');
+});
+
 test('finding a component by name returns the first one that still exists', () => {
   named({ Speaker });
   const node = director.root.attach(new Node('a'));

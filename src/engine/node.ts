@@ -466,7 +466,7 @@ export class Node {
   private deactivate(): void {
     const components: Component[] = [];
     this.markInactive(components);
-    for (const component of components) disable(component);
+    for (const component of components) if (!component.node.running) disable(component);
   }
 
   private markInactive(components: Component[]): void {
