@@ -139,7 +139,7 @@ export class ClipPlayer extends Component {
         if (clip.length === 0) break;
       }
     }
-    if (turn === this.turn) this.show(false);
+    if (turn === this.turn && this.clip) this.show(false);
   }
 
   override onPooled(): void {

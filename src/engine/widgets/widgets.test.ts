@@ -271,8 +271,9 @@ test('a clip calls methods in order, ends once, and leaves its node at its posit
 });
 
 test("the next clip continues from a node's original position, or from where it was moved since", async () => {
-  const slide = (from: number, to: number): Clip => ({
+  const slide = (from: number, to: number, events: Clip['events'] = []): Clip => ({
     length: 0.1,
+    events,
     tracks: {
       '': {
         x: [
@@ -283,7 +284,8 @@ test("the next clip continues from a node's original position, or from where it 
     },
   });
   const node = director.root.attach(new Node('door', { x: 100 }));
-  const player = node.add(ClipPlayer, { clips: { open: slide(0, 50), close: slide(50, 0) } });
+  const clips = { open: slide(0, 50), close: slide(50, 0), jam: slide(0, 20, [[0.05, 'stop']]) };
+  const player = node.add(ClipPlayer, { clips });
   await play(1);
   const after = async (name: string) => {
     player.play(name);
@@ -291,6 +293,8 @@ test("the next clip continues from a node's original position, or from where it 
     return node.x;
   };
   expect([await after('open'), await after('close'), await after('open')]).toEqual([150, 100, 150]);
+  await after('jam');
+  expect(await after('open')).toBe(150);
   node.x = 300;
   expect(await after('close')).toBe(300);
 });
