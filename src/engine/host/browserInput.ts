@@ -46,7 +46,9 @@ export function listenTo(canvas: HTMLCanvasElement): void {
   const release = (code: string) => {
     if (held.delete(code)) input.reportKey(code, false);
   };
-  window.addEventListener('keyup', ({ code }) => release(code));
+  const releaseAll = () => [...held].forEach(release);
+  // Macs send no `keyup` for keys released while the command key is down.
+  window.addEventListener('keyup', ({ code, key }) => (key === 'Meta' ? releaseAll() : release(code)));
   // Keys released in another window send no `keyup` here.
-  window.addEventListener('blur', () => [...held].forEach(release));
+  window.addEventListener('blur', releaseAll);
 }
