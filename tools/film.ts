@@ -1,5 +1,5 @@
 // Saves frames of a fight, or of another script in `test/scripts`, that a simulated player plays in a browser.
-import { existsSync, mkdirSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { openBrowser } from './browser.ts';
 
 const USAGE = `npm run film -- stage2_1_7 30                a fight from this room on, every 30th frame of it
@@ -43,5 +43,5 @@ await page.evaluate(() => {
   );
 });
 console.log(await done);
-console.log(`${count} pictures in ${folder}`);
+console.log(`${readdirSync(folder).length} pictures in ${folder}`);
 await close();
