@@ -140,7 +140,7 @@ testInBrowser('a browser that is too old shows a message, even if it lacks other
   }),
 );
 
-testInBrowser('the offer to restart a game that stopped loading ignores time in the background', () =>
+testInBrowser('neither time in the background nor a foreign script makes a loading game offer a restart', () =>
   withBuiltGame(async (newPlayer) => {
     const page = await newPlayer();
     await page.clock.install({ time: 0 });
@@ -149,6 +149,7 @@ testInBrowser('the offer to restart a game that stopped loading ignores time in 
     await page.goto('/', { waitUntil: 'commit' });
     await page.waitForFunction(() => window.waitForFiles);
     await page.clock.fastForward(60_000);
+    await expect(page.addScriptTag({ url: 'http://127.0.0.1:1' })).rejects.toThrow();
     expect(await page.locator('.offer').count()).toBe(0);
     await page.clock.runFor(10_000);
     expect(await page.locator('.offer').count()).toBe(1);
