@@ -7,8 +7,13 @@ import { pictures } from './tools/sheets/plugin.ts';
 
 export default defineConfig({
   plugins: [pictures(), font(), chunks(), preload()],
-  // Raised for the chunk with the game's classes, which all other chunks need.
-  build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
+  build: {
+    // The oldest browsers that can play. Safari 15 fails on many class fields, so they become plain assignments.
+    target: ['chrome98', 'safari15.4'],
+    rolldownOptions: { transform: { assumptions: { setPublicClassFields: true } } },
+    // Raised for the chunk with the game's classes, which all other chunks need.
+    chunkSizeWarningLimit: 1000,
+  },
   test: {
     environment: 'node',
     include: ['{src,test,tools}/**/*.test.ts'],
