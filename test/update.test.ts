@@ -73,6 +73,13 @@ const tapFor = (page: Page, button: string, wanted: string) =>
     [button, wanted],
   );
 
+/** Repeats the request, because a panel that is still opening doesn't hear it. */
+const close = (page: Page, panel: string) =>
+  page.evaluate(async (name) => {
+    const { play, closeAll } = window.visit;
+    for (; play.find(name); await play.frames(1)) closeAll();
+  }, panel);
+
 /** Whether all visible pictures have loaded. */
 const isWhole = (page: Page) => page.evaluate(() => !window.visit.host.renderer.lacksFiles);
 
@@ -96,7 +103,7 @@ describe.concurrent('after an update of the game on the server, or with a failin
       for (const [button, panel] of Object.entries(panels)) {
         await tapFor(page, button, panel);
         expect(await isWhole(page), panel).toBe(true);
-        await page.evaluate(() => window.visit.closeAll());
+        await close(page, panel);
       }
       await page.evaluate((index) => window.visit.fight(index), stage);
       await arrive(page, 'battle');
