@@ -85,6 +85,8 @@ export class CtrlPanel extends BaseModule {
 
   /** A hold attacks once, after a number of frames, however long these take. */
   override update(): void {
+    const { x, y } = this.keyboardCtrl.getCtrlDir();
+    if (x !== 0 || y !== 0) this.hasSteered = true;
     if (!this.isTouching && this.canCtrl && !this.isPaused) this.resumeDrag();
     if (!this.isTouching) return;
     this.touchCount++;

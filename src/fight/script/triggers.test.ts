@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
+import { input } from '../../engine/input';
 import { log } from '../../engine/log';
 import { TriggerConfig } from '../../tables/stage/TriggerConfig';
 import type { TriggerRequest } from '../types';
@@ -131,7 +132,9 @@ test('a hero who stops just before a trigger is led to it, if the player has ste
     return hero.logicPosY !== 1450;
   };
   expect(await isLed()).toBe(false);
-  panel.hasSteered = true;
+  input.reportKey('KeyA', true);
+  await seconds(0.1);
+  input.reportKey('KeyA', false);
 
   panel.canCtrl = false;
   expect(await isLed()).toBe(false);
