@@ -16,7 +16,11 @@ export function listenTo(canvas: HTMLCanvasElement): void {
     };
   };
   const report = (phase: TouchPhase) => (event: PointerEvent) => {
-    if (phase === 'begin') canvas.setPointerCapture(event.pointerId);
+    if (phase === 'begin') {
+      // Nobody expects the other mouse buttons to press, or even to buy.
+      if (event.button !== 0) return;
+      canvas.setPointerCapture(event.pointerId);
+    }
     input.report(phase, [{ id: event.pointerId, time: event.timeStamp, ...place(event) }]);
   };
   canvas.addEventListener('pointerdown', report('begin'));
