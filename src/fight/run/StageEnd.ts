@@ -26,6 +26,8 @@ export abstract class StageEnd extends RoomEnd {
   protected override onStageOver(): void {
     this.emit('ON_BATTLE_STAGE_OVER');
     this.BattleMgr.isOver = true;
+    // Poison on the ground must not kill her behind the result, which would offer a revival.
+    if (this.hero) this.hero.cantBeTarget = 1;
     const { stageIndex, stageType, stageParams, heroId, heroFightPoint } = this;
     this.emit('STAGE_PASS', stageIndex, stageType, stageParams, { heroId, heroFightPoint });
     this.emit(`STAGE_PASS_${stageType}`, stageIndex, stageParams, { heroId, heroFightPoint });

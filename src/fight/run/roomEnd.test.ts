@@ -241,17 +241,22 @@ test('a won room waits for a hero who is on her way to a cat', async () => {
   await until(() => received.includes('ON_ROOM_FINISHED'), 1);
 });
 
-test('at the end of a stage the hero cheers until the result appears', async () => {
-  const { received, hero, rooms, until } = await start('', 3);
+test("at the end of a stage the hero cheers until the result appears, and can't die behind it", async () => {
+  const { received, hero, rooms, seconds, until } = await start('', 3);
   const figure = hero.spriteNode.need(Figure);
   await until(() => rooms.state === 'over');
   expect(figure.current).not.toBe('cheer');
   const waiting = rooms.node.get('EnemyMgr')!.enemyList;
   await until(() => waiting.length === 2);
+  const foe = waiting[0]!;
   for (const one of waiting) {
     for (let hit = 0; hit < 3; hit++) one.receiveDamage(hero, { damage: 1 });
     one.dead();
   }
   await until(() => received.includes('ON_STAGE_END'), 5);
   expect(figure.current).toBe('cheer');
+  const position = hero.getLogicPosition();
+  GlobalEvent.emit('NEW_MAGIC_UNIT', { templateId: 'magicunit_poisonmire', launcher: foe, position, attack: 1e6 });
+  await seconds(2);
+  expect(hero.isDead()).toBe(false);
 });
