@@ -43,6 +43,7 @@ export class HeroAi extends ComboAi {
     this.on('ON_PRESSED_ATTACK', this.onPressedAttack);
     this.on('ON_SCREEN_TOUCH_BEGIN', this.onTouchBegin);
     this.on('ON_SCREEN_TOUCH_END', this.onTouchEnd);
+    this.on('ON_SCREEN_TOUCH_CANCEL', this.onTouchEnd);
     this.on('PLAYER_TOUCH_MOVE', this.onPlayerTouchMove);
     // Moves at once after auto attack was switched on.
     this.on('BATTLE_AUTO_ATTACK_CHANGED', () => {

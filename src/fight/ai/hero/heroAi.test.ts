@@ -160,7 +160,8 @@ test('auto-battle leads the hero to the cat that the room waits for once no enem
   const { x } = hero.node;
   await seconds(1);
   expect(hero.node.x).toBe(x);
-  GlobalEvent.emit('ON_SCREEN_TOUCH_END', []);
+  // Phones cancel touches, for example when a call comes in.
+  GlobalEvent.emit('ON_SCREEN_TOUCH_CANCEL', []);
   await until(() => offers.length, 5);
 });
 
