@@ -54,6 +54,10 @@ export class HeroAi extends ComboAi {
   protected override registMessage(): void {
     super.registMessage();
     this.onMessage('AUTO_FIND_TARGET', this.autoFindSkillTarget);
+    // A skill may have interrupted the last dash. The next one, perhaps to a cat, must not end with its attack.
+    this.onMessage('ON_PURSUE_START', () => {
+      this.pursueCallback = undefined;
+    });
   }
 
   protected override onEnemyHPOver(enemy: Role): void {
