@@ -55,9 +55,9 @@ export class CtrlPanel extends BaseModule {
     return this.joyStick.isCtrl ? this.joyStick.getCtrlDir() : this.keyboardCtrl.getCtrlDir();
   }
 
-  /** Doesn't interrupt a movement under way. */
+  /** Doesn't interrupt a movement under way. An ultimate skill may end when the result is already shown. */
   enableCtrl(): void {
-    if (this.canCtrl) return;
+    if (this.canCtrl || Utils.fieldMgr('BattleMgr')?.isOver) return;
     this.canCtrl = true;
     this.resetTouchData();
     this.joyStick.reset();

@@ -241,7 +241,7 @@ test('a won room waits for a hero who is on her way to a cat', async () => {
   await until(() => received.includes('ON_ROOM_FINISHED'), 1);
 });
 
-test("at the end of a stage the hero cheers until the result appears, and can't die behind it", async () => {
+test("at the end of a stage the hero cheers until the result appears, and can't die or be moved behind it", async () => {
   const { received, hero, rooms, seconds, until } = await start('', 3);
   const figure = hero.spriteNode.need(Figure);
   await until(() => rooms.state === 'over');
@@ -255,6 +255,9 @@ test("at the end of a stage the hero cheers until the result appears, and can't 
   }
   await until(() => received.includes('ON_STAGE_END'), 5);
   expect(figure.current).toBe('cheer');
+  // Also sent at the end of an ultimate skill.
+  GlobalEvent.emit('ENABLE_CTRL');
+  expect(Utils.getRootModel('CtrlPanel')!.canCtrl).toBe(false);
   const position = hero.getLogicPosition();
   GlobalEvent.emit('NEW_MAGIC_UNIT', { templateId: 'magicunit_poisonmire', launcher: foe, position, attack: 1e6 });
   await seconds(2);
