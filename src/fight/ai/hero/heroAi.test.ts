@@ -165,6 +165,17 @@ test('auto-battle leads the hero to the cat that the room waits for once no enem
   await until(() => offers.length, 5);
 });
 
+test("auto-battle leads the hero to the altar even from between its column and the room's edge", async () => {
+  const { hero, manager, seconds, until } = await startTestBattle({ plays: true });
+  const offers: string[] = [];
+  GlobalEvent.on('START_SKILL_TCO', () => offers.push('skills'), offers);
+  await seconds(0.3);
+  hero.stopMove();
+  hero.setLogicPosition(hero.getMaxX(), 1335);
+  manager.autoAttack = 1;
+  await until(() => offers.length, 5);
+});
+
 test("for two seconds after a drag, auto-battle attacks only enemies in reach and doesn't walk", async () => {
   const { hero, manager, enemyAt, seconds } = await start();
   manager.autoAttack = 1;

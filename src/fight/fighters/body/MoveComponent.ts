@@ -78,9 +78,12 @@ export class MoveComponent extends RoleComponent<Character> {
     if (movedX) aim.y = role.logicPosY;
     else if (movedY) aim.x = role.node.x;
     else {
-      // Blocked on both axes: backs off and tries another way.
-      aim.x = x + (offsetX >= 0 ? -1 : 1) * role.getBodyRadius();
-      aim.y = y;
+      // Blocked on both axes: backs off and tries another way. At the room's edge, only its depth can change.
+      const radius = role.getBodyRadius();
+      const back = x + (offsetX >= 0 ? -radius : radius);
+      const isInRoom = back >= role.getMinX() && back <= role.getMaxX();
+      aim.x = isInRoom ? back : x;
+      aim.y = isInRoom ? y : y + (offsetY >= 0 ? -radius : radius);
     }
   }
 
