@@ -33,6 +33,16 @@ test("the altar's columns block the way, and are removed with their room", async
   expect(battleBarrierList).toEqual([]);
 });
 
+test("a slide never ends inside the altar's column, where the hero couldn't move any more", async () => {
+  const { hero, seconds } = await startTestBattle({ plays: true });
+  await seconds(0.5);
+  hero.stopMove();
+  hero.setLogicPosition(480, 1360);
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: 1, y: 0 });
+  await seconds(0.5);
+  expect(hero.checkCollideBarrier(hero.node.x, hero.logicPosY)).toBe(false);
+});
+
 test.each([
   ['on its left side', 500, (radius: number) => 500 - radius],
   ['on its right side, where the room ends', 0, (radius: number) => 220 + radius],

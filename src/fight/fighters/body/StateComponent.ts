@@ -127,13 +127,15 @@ export class StateComponent extends RoleComponent<Character> {
     this.play(role.slideAnim, duration);
   }
 
-  /** Lets the hero slide through a barrier if she comes out on the far side. */
+  /** Lets the hero slide through a barrier if she comes out on the far side, and not only beyond the room's edge. */
   private checkSlideThrougthBarrier(): void {
     const { role } = this;
     const { x, y } = role.getLogicPosition();
     const { forceMoveDir } = role;
     const far = Define.HERO_SLIDE_DISTANCE;
-    if (role.checkCollideBarrier(x + forceMoveDir.x * far, y + forceMoveDir.y * far)) return;
+    const endX = Utils.clamp(x + forceMoveDir.x * far, role.getMinX(), role.getMaxX());
+    const endY = Utils.clamp(y + forceMoveDir.y * far, role.getMinY(), role.getMaxY());
+    if (role.checkCollideBarrier(endX, endY)) return;
     role.addBaseProperty('throughBarrier', 1);
   }
 
