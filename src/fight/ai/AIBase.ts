@@ -72,7 +72,7 @@ export class AIBase extends RoleComponent<Character> {
 
   protected onDead(): void {}
 
-  /** A reused fighter gets a new AI. */
+  /** The body may stay, as that of a freed prisoner does. */
   protected onRemove(): void {
     this.destroy();
   }
