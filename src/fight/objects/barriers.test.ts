@@ -33,14 +33,19 @@ test("the altar's columns block the way, and are removed with their room", async
   expect(battleBarrierList).toEqual([]);
 });
 
-test("a slide never ends inside the altar's column, where the hero couldn't move any more", async () => {
+test.each([
+  ["at the room's edge", { x: 480, y: 1360 }, { x: 1, y: 0 }, 0.5, 590],
+  ['when a skill interrupts it', { x: 550, y: 1300 }, { x: 0, y: 1 }, 0.03, 504],
+])("a slide never ends inside the altar's column, where the hero couldn't move: %s", async (_, from, way, time, x) => {
   const { hero, seconds } = await startTestBattle({ plays: true });
   await seconds(0.5);
   hero.stopMove();
-  hero.setLogicPosition(480, 1360);
-  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: 1, y: 0 });
-  await seconds(0.5);
-  expect(hero.checkCollideBarrier(hero.node.x, hero.logicPosY)).toBe(false);
+  hero.setLogicPosition(from.x, from.y);
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', way);
+  await seconds(time);
+  hero.stopForceMove();
+  hero.idle();
+  expect([hero.node.x, hero.checkCollideBarrier(x, hero.logicPosY)]).toEqual([x, false]);
 });
 
 test.each([

@@ -54,7 +54,7 @@ export class HeroAi extends ComboAi {
   protected override registMessage(): void {
     super.registMessage();
     this.onMessage('AUTO_FIND_TARGET', this.autoFindSkillTarget);
-    // A skill may have interrupted the last dash. The next one, perhaps to a cat, must not end with its attack.
+    // The last dash may have been interrupted. Its attack must not follow the next one, which may lead to a cat.
     this.onMessage('ON_PURSUE_START', () => {
       this.pursueCallback = undefined;
     });

@@ -127,7 +127,7 @@ export class StateComponent extends RoleComponent<Character> {
     this.play(role.slideAnim, duration);
   }
 
-  /** Lets the hero slide through a barrier if she comes out on the far side, and not only beyond the room's edge. */
+  /** Lets the hero slide through a barrier if she comes out on the far side, still inside the room. */
   private checkSlideThrougthBarrier(): void {
     const { role } = this;
     const { x, y } = role.getLogicPosition();

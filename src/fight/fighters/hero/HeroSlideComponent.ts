@@ -36,6 +36,8 @@ export class HeroSlideComponent extends RoleComponent<Hero> {
     if (old !== CharacterState.SLIDE) return;
     this.role.endGhost();
     this.role.setBaseProperty('throughBarrier', 0);
+    // A skill may have interrupted the slide inside a column.
+    this.role.checkBarrierCollided();
     this.emit('HERO_SLIDE_OVER');
   }
 }
