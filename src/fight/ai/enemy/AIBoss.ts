@@ -6,6 +6,7 @@ import { Utils } from '../../../core/Utils';
 import { parseNames } from '../../../data/cells';
 import type { Point } from '../../../engine/node';
 import type { SkillSeriesRow } from '../../../tables/battle/SkillSeriesConfig';
+import { ARRIVED } from '../../fighters/body/MoveComponent';
 import type { Enemy } from '../../fighters/enemies/Enemy';
 import { AICharacter } from '../AICharacter';
 
@@ -130,7 +131,7 @@ export class AIBoss extends AICharacter {
     const aim = { x: this.getAimX(own.x, hero.x), y: this.getAimY(own.y, hero.y) };
     if ((hero.x - own.x) * role.dir.x < 0) role.turnBack();
     const far = Utils.getDistance(own, aim);
-    if (far < Math.SQRT2) {
+    if (far < ARRIVED) {
       if (role.state !== IDLE) role.idle();
     } else if (far >= this.runDistance || (far > this.walkDistance && role.state === RUN)) role.runToAimPostion(aim);
     else role.smartWalkToAimPosition(aim, this.target!);

@@ -121,6 +121,18 @@ test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanze
   },
 );
 
+test('a boss that has come close enough stands still', async () => {
+  const { hero, send, seconds } = await start();
+  const boss = await send('boss_beast_boarking', 300, 1300, { skillSerieses: '' });
+  const states: unknown[] = [];
+  for (const y of [1401, 1217, 1396, 1222]) {
+    hero.setLogicPosition(450, y);
+    await seconds(2);
+    states.push(boss.state);
+  }
+  expect(states).toEqual(states.map(() => 'idle'));
+});
+
 test.each([
   'AIEnemyNearAttack|NearAttack|Free|500',
   'AIEnemyNearAttack|NearAttack|Block|500',

@@ -7,7 +7,8 @@ import type { Character } from '../Character';
 import { RoleComponent } from '../RoleComponent';
 
 const { WALK, RUN, BACK_AWAY, FLOAT } = CharacterState;
-const ARRIVED = 2;
+/** Distance from its aim at which a fighter stops. */
+export const ARRIVED = 2;
 
 export class MoveComponent extends RoleComponent<Character> {
   protected override registMessage(): void {
