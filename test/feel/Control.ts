@@ -24,6 +24,10 @@ export class Control extends Measure {
     // Registers before the hero exists, to be notified of a press before she acts on it.
     this.on('ON_PRESSED_ATTACK', this.onPressed);
     this.on('ROOM_PREPARED', this.listen);
+    // The blow that kills a boss is shown in slow motion.
+    this.on('ENEMY_HP_OVER', ({ type }) => {
+      if (type === 'boss') this.attackSince = undefined;
+    });
     this.on('ON_CAST_ULT_SKILL', () => {
       this.ultSince = this.now;
     });
