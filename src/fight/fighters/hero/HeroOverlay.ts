@@ -9,8 +9,9 @@ import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
 import type { Hero } from './Hero';
 
-/** Distance in node coordinates within which something in front of the hero covers her. */
+/** Distances in node coordinates within which something in front of the hero covers her. */
 const COVER = { x: 80, y: 100 };
+const BOSS_COVER = { x: 160, y: 160 };
 const RIM = { color: 0xfff7e4, width: 3 };
 /** Opacity per second. */
 const FADE = 1200;
@@ -71,14 +72,13 @@ export class HeroOverlay extends RoleComponent<Hero> {
 
   private isCovered(): boolean {
     const { node } = this.role;
-    return !!node.parent?.children.some(
-      (other) =>
-        other.zIndex > node.zIndex &&
-        node.y - other.y < COVER.y &&
-        Math.abs(other.x - node.x) < COVER.x &&
-        other.running &&
-        (other.get(Character) || other.get(MagicUnit)),
-    );
+    return !!node.parent?.children.some((other) => {
+      if (other.zIndex <= node.zIndex || !other.running) return false;
+      const fighter = other.get(Character);
+      if (!fighter && !other.get(MagicUnit)) return false;
+      const { x, y } = fighter?.type === 'boss' ? BOSS_COVER : COVER;
+      return node.y - other.y < y && Math.abs(other.x - node.x) < x;
+    });
   }
 
   private removeTwin(): void {

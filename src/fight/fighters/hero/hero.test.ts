@@ -83,15 +83,19 @@ test('a slide uses up its energy, which is back a moment later', async () => {
   expect(hero.state).toBe('slide');
 });
 
-test.each(['enemy_beast_boar', 'summon_hero_1'])('the hero is visible behind %s', async (id) => {
+test.each([
+  ['enemy_beast_boar', 0],
+  ['summon_hero_1', 0],
+  ['boss_beast_boarking', 120],
+])('the hero is visible behind %s', async (id, aside) => {
   const { hero, place, seconds } = await startTestBattle();
   hero.stopMove();
   const overlay = director.root.findDeep('heroOverlay')!;
-  const other = await place(id, { x: hero.node.x, y: hero.logicPosY - 40 });
+  const other = await place(id, { x: hero.node.x + aside, y: hero.logicPosY - 40 });
   await seconds(0.3);
   expect(overlay.opacity).toBeGreaterThan(200);
   expect(overlay.toScreen()).toEqual(hero.spriteNode.toScreen());
-  other.setLogicPosition(hero.node.x, hero.logicPosY + 40);
+  other.setLogicPosition(hero.node.x + aside, hero.logicPosY + 40);
   await seconds(0.3);
   expect(overlay.opacity).toBe(0);
 });
