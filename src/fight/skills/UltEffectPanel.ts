@@ -5,6 +5,7 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { HERO_BAR_ZINDEX } from '../camera/drawOrder';
 
 /** Origin of the light: distance from the top of the screen, as a share of its height. */
 const LIGHT_HEIGHT = 0.25;
@@ -35,6 +36,8 @@ export class UltEffectPanel extends BaseModule {
     const hero = Utils.fieldMgr('RoomMgr')?.hero;
     this.light.active = !!hero;
     if (!hero) return;
+    // In front of all other fighters.
+    hero.node.zIndex = HERO_BAR_ZINDEX;
     const { light, beam, pool, node } = this;
     const { x, y } = node.fromWorld(hero.node.toWorld());
     Object.assign(light, { x, y });
@@ -47,6 +50,7 @@ export class UltEffectPanel extends BaseModule {
 
   hide(): void {
     this.node.active = false;
+    Utils.fieldMgr('RoomMgr')?.hero?.updateZIndex();
     this.off('BATTLE_CAMERA_MOVED', this.follow);
   }
 

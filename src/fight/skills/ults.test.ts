@@ -54,8 +54,9 @@ test.each<[script: string, hits: boolean, more?: Partial<UltSkillRow>]>([
   expect(rooms.currRoom!.charaterLayer.children.flatMap((node) => node.get('MagicUnit') ?? [])).toEqual([]);
 });
 
-test('the card of an ultimate skill is always at the same place behind the fighters, also when used again', async () => {
-  const { hero, rooms, seconds, until } = await startWith({});
+test('the card of an ultimate skill is always at the same place behind the fighters, and none of them covers the hero', async () => {
+  const { hero, enemy, rooms, seconds, until } = await startWith({});
+  const isInFront = () => hero.node.zIndex > enemy.node.zIndex;
   const cutIn = director.root.getAllBelow(UltEffect)[0]!;
   const { card } = cutIn;
   const places: unknown[] = [];
@@ -66,7 +67,9 @@ test('the card of an ultimate skill is always at the same place behind the fight
     await until(() => cutIn.node.active);
     expect(card.parent).toBe(rooms.currRoom!.utlEffectPanel!.node);
     places.push(card.toScreen());
+    expect(isInFront()).toBe(true);
     await until(() => !cutIn.node.active);
+    expect(isInFront()).toBe(false);
     expect(card.parent).toBe(cutIn.node);
     await until(() => hero.state === 'idle');
   }
