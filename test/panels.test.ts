@@ -11,9 +11,10 @@ import { BlockTouches } from '../src/engine/input';
 import { Node } from '../src/engine/node';
 import { screen } from '../src/engine/screen';
 import { Label } from '../src/engine/visuals/Label';
+import { Sprite } from '../src/engine/visuals/Sprite';
 import { Button } from '../src/engine/widgets/Button';
 import { ScrollView } from '../src/engine/widgets/ScrollView';
-import { card, Ink, MIN_TOUCH_SIZE, text } from '../src/ui/kit';
+import { card, Ink, kitPicture, MIN_TOUCH_SIZE, text } from '../src/ui/kit';
 import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
 import { LegibilityChecker } from './help/LegibilityChecker';
@@ -103,6 +104,10 @@ function problemsOf(panel: Node): string[] {
     .filter((label) => label.text !== '' && isInFront(label))
     .map(({ node, text }) => boxOf(node, `text ${text}`))
     .filter(isSeen);
+  const cards = panel
+    .getAllBelow(Sprite)
+    .filter(({ picture }) => picture === kitPicture('card'))
+    .map(({ node }) => boxOf(node.parent!, 'card'));
   const all = [...buttons, ...texts];
   return [
     ...buttons
@@ -112,10 +117,12 @@ function problemsOf(panel: Node): string[] {
       .filter(({ left, right, low, high }) => left < 0 || low < 0 || right > screen.width || high > screen.height)
       .map(({ what }) => `${what} leaves the screen`),
     ...all.flatMap((a, i) => all.slice(i + 1).flatMap((b) => (overlap(a, b) ? `${a.what} and ${b.what} overlap` : []))),
-    // A text must not be wider than its button.
+    // A text must not be wider than its button or card.
     ...texts.flatMap((text) => {
-      const button = buttons.find(({ node }) => text.node.isBelow(node));
-      return button && (text.left < button.left || text.right > button.right) ? `${text.what} leaves its button` : [];
+      const holder = [...buttons, ...cards].find(({ node }) => text.node.isBelow(node));
+      return holder && (text.left < holder.left || text.right > holder.right)
+        ? `${text.what} leaves its ${holder.what}`
+        : [];
     }),
   ];
 }

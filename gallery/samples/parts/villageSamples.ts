@@ -59,7 +59,7 @@ export const villageSamples = {
     {
       village: workshop,
       learnt: { 'key-keyBuilding_science_2': 2, 'key-keyBuilding_science_5': 3 },
-      makes: ['pickaxe2', 'pickaxe1'],
+      makes: ['pickaxe3', 'pickaxe1'],
       made: { pickaxe1: 2 },
     },
     { unitIndex: '22' },

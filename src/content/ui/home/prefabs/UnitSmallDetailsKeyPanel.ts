@@ -97,7 +97,7 @@ export default prefab(() => {
 
   const details = card(desk, { width: WIDTH - 32, height: 136, top: 164 });
   const drawInfoIcon = icon(put(details, new Node('picture'), { x: -240 }), undefined, 96);
-  const drawDesc = text(details, 'body', '', { left: 124, top: 10 });
+  const drawDesc = text(details, 'body', '', { left: 124, top: 10, width: 444, height: 38 });
   const drawFuncDesc = text(details, 'note', '', { left: 124, top: 50 });
   const drawMakeTime = text(details, 'note', '', { left: 124, top: 86 });
 
