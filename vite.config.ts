@@ -16,6 +16,8 @@ export default defineConfig({
   },
   test: {
     environment: 'node',
+    // The clock of all tests starts at the same moment, which must be the same time of day everywhere.
+    env: { TZ: 'UTC' },
     include: ['{src,test,tools}/**/*.test.ts'],
     globalSetup: ['test/browser/builds.ts'],
     setupFiles: ['test/failOnThrown.ts'],
