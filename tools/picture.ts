@@ -22,7 +22,9 @@ page.on('console', (line) => console.log(`${line.type()}: ${line.text()}`));
 page.on('pageerror', (error) => console.log(`error: ${error.message}`));
 try {
   await page.goto(/^[\w-]+$/.test(what) ? `${url}bench/?scene=${what}` : new URL(what, url).href);
-  const ready = page.waitForFunction(() => window.game?.ready !== false, undefined, { timeout: 20_000 });
+  // The game hides its canvas until the first picture.
+  const isReady = () => window.game?.ready !== false && !document.querySelector('canvas[hidden]');
+  const ready = page.waitForFunction(isReady, undefined, { timeout: 20_000 });
   await ready.catch(() => console.log('The scene did not start within 20 s'));
   await page.waitForTimeout(Number(values.wait) * 1000);
   await page.screenshot({ path: file });
