@@ -1,6 +1,6 @@
 // Publishes a new version while players use the old one, whose files are then gone. Each next step must either work or
 // end with a message that says what to do.
-import { cp, rename, rm } from 'node:fs/promises';
+import { cp, readdir, rename, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
@@ -90,15 +90,15 @@ describe.concurrent('after an update of the game on the server, or with a failin
       { lacks: 'nothing', stage: 8, panels: { BtnAdventure: 'AdventurePanel' } },
       { lacks: 'page', stage: 16, panels: {} },
     ] as const;
+    const files = await readdir(join(await built('visited'), 'assets'));
+    const needed = files.filter((file) => /^(battleScene-|ShopPanel|HeroInfoPanel|AdventurePanel)/.test(file));
     const play = async ({ lacks, stage, panels }: (typeof lands)[number]) => {
       const { page, update } = await visitServer(lacks);
       await arrive(page, 'main');
-      await page.waitForFunction(() => {
-        const files = performance.getEntriesByType('resource').map(({ name }) => name);
-        return ['ShopPanel', 'HeroInfoPanel', 'AdventurePanel', 'forest-2', 'swamp-2', 'snow-2'].every((part) =>
-          files.some((name) => name.includes(part)),
-        );
-      });
+      await page.waitForFunction((names) => {
+        const loaded = performance.getEntriesByType('resource').map(({ name }) => name.split('/').pop());
+        return names.every((name) => loaded.includes(name));
+      }, needed);
       await update();
       for (const [button, panel] of Object.entries(panels)) {
         await tapFor(page, button, panel);
