@@ -1,5 +1,5 @@
 // Groups modules into chunks. By default the bundler creates many small shared chunks, each of which costs a request.
-import { join } from 'node:path';
+import { posix } from 'node:path';
 import type { Plugin, Rolldown } from 'vite';
 
 /**
@@ -32,8 +32,9 @@ export function chunks(): Plugin {
       root = config.root;
     },
     buildEnd() {
+      // The bundler names modules with slashes on Windows, too.
       for (const [chunk, modules] of Object.entries(TOGETHER)) {
-        for (const module of modules) gather(chunk, join(root, module), this);
+        for (const module of modules) gather(chunk, posix.join(root, module), this);
       }
     },
   };
