@@ -1,6 +1,7 @@
 // `npm run feel`: measures how a fight feels, with a simulated player in the first stage or in the given one. Then
 // measures frame costs of a crowded room, a full bag and the crafting bench. `npm run feel -- sound` measures the sound
 // of three stages instead, or of the given ones.
+import { pathToFileURL } from 'node:url';
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
@@ -87,7 +88,8 @@ if (stage === 'sound') {
   process.exit();
 }
 
-const feel = (await import(await buildForNode('test/feel/measureFeel.ts'))) as typeof import('./measureFeel.ts');
+const file = pathToFileURL(await buildForNode('test/feel/measureFeel.ts')).href;
+const feel = (await import(file)) as typeof import('./measureFeel.ts');
 const { fight, results, unfair } = await feel.measureFeel(Number(stage));
 console.log(`Stage ${stage}: ${fight.result} after ${round(fight.seconds)} s and ${fight.rooms} rooms`);
 show(results);
