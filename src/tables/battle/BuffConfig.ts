@@ -212,7 +212,7 @@ const equipment = (): Buffs => ({
   ...family('Wbuff_IntervalRecover1_', [3, 4, 5], (n) => healEachSecond(1, { duration: n, isResetDuration: 1, ...ONCE })),
   ...family('Wbuff_CastSpeed_', [1, 2, 3], (n) => onCast(`Wbuff_SpeedUp30_${n}`, `释放技能后获得${n}秒移速提升30%`)),
   ...family('Wbuff_SpeedUp30_', [1, 2, 3], (n) => change('runVelocity', 30, 0, { duration: n, isResetDuration: 1, effectId: 'skillStress' })),
-  Wbuff_Forbidden: wornChange('maxHp', -50, 0),
+  Wbuff_Forbidden: wornChange('maxHp', -50, 0, ONCE),
   Wbuff_Hell: wornChange('normalDamageMulti', 0, 10, ONCE),
   Wbuff_Moon: wornChange('normalDamageMulti', 0, 10),
   Wbuff_Warrior: wornChange('normalDamageMulti', 0, 10),

@@ -7,6 +7,7 @@ import { director } from '../../../engine/director';
 import { input } from '../../../engine/input';
 import { Figure } from '../../../engine/visuals/Figure';
 import { classesOfItems } from '../../../items/items.names';
+import { EquipmentNewConfig } from '../../../tables/items/EquipmentNewConfig';
 import { BattleEffect } from '../../effects/BattleEffect';
 import { calcFightPoint } from './calcFightPoint';
 import type { Hero } from './Hero';
@@ -221,4 +222,16 @@ test("the hero's strength rating is the same without a fight, and calculating it
   expect([strength(2), strength(5)]).toEqual([1020, 1475]);
   expect(messages).toEqual([755, 905, 1020, 1475]);
   expect(GlobalEvent.count).toBe(listeners);
+});
+
+test('no weapon takes all of the health', async () => {
+  const { HeroMgr, EquipmentMgr } = classesOfItems;
+  const game = await startTestGame({}, { HeroMgr, EquipmentMgr });
+  const [heroes, equipment] = [game.get('HeroMgr'), game.get('EquipmentMgr')];
+  heroes.getHeroData('test_hero_1')!.equipments.weapon = 'e_1';
+  const deadly = Object.entries(EquipmentNewConfig).filter(([equipmentId, { type }]) => {
+    equipment.setDataByKey('equipment_list', { e_1: { equipmentId, level: 1, exp: 0 } });
+    return type === 'weapon' && strengthOf(heroes.getCurrHeroProperties()).maxHp <= 0;
+  });
+  expect(deadly).toEqual([]);
 });
