@@ -13,6 +13,8 @@ const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const KEY = RandomKey.SkillTco;
 const MAX_POINTS = 10;
 const CARDS = 3;
+/** Five pieces of equipment together could otherwise lower it to 0. */
+const LEAST_ENERGY_PER_POINT = 100;
 const SPEECH = '选择一项技能，喵喵喵喵';
 
 export class ActiveSkillMgr extends BaseModule {
@@ -83,7 +85,8 @@ export class ActiveSkillMgr extends BaseModule {
   }
 
   private get energyPerPoint(): number {
-    return this.hero?.getProperty('skillEnergyUnit') || Define.ACTIVE_SKILL_ENERGY_PER_POINT;
+    const energy = this.hero?.getProperty('skillEnergyUnit') ?? Define.ACTIVE_SKILL_ENERGY_PER_POINT;
+    return Math.max(LEAST_ENERGY_PER_POINT, energy);
   }
 
   getEnergyProgress(): number {

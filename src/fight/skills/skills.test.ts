@@ -36,6 +36,17 @@ test('attacks and injuries give energy, and energy gives skill points up to the 
   expect(after(10, 300, 2700)).toEqual([10, 300]);
 });
 
+test('each piece of equipment that makes skill points cheaper helps, also the last one', async () => {
+  const { skills, hero } = await startSkills();
+  const points = [1, 2, 3, 4, 5].map(() => {
+    hero.addBuff('Wbuff_FocusSkillEnergy_20');
+    skills.init();
+    skills.addSkillEnergy(800);
+    return skills.skillPoint;
+  });
+  expect(points).toEqual([0, 0, 1, 2, 8]);
+});
+
 test('an offer of skills starts with the one that takes a video, and is the same for the same seed', async () => {
   const { skills } = await startSkills();
   const pool = ['act_skill_BoneNail', 'act_skill_MeteoriteRain', 'act_skill_WheelBlade'];
