@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { lost } from '../../../test/help/testCounts';
 import { namedTables, tables } from '..';
 import { equipmentLevelTables } from './equipmentLevels';
+import { QUALITIES } from './quality';
 
 const { ItemConfig, TagGroupConfig, PlayerLevelConfig, ItemSynthesisConfig, EquipmentNewConfig, EquipmentGemConfig, ChapterSweepConfig } = tables;
 const { hero_1_level_config, EquipmentConfig, EquipmentLevelConfig } = namedTables;
@@ -73,6 +74,11 @@ describe('formulas', () => {
   it('formulas name only existing items', () => {
     const exists = (reference: string) => (reference.startsWith('equipment|') ? EquipmentNewConfig[reference.slice(10)] : ItemConfig[reference]?.tag === 'materail');
     expect(rows.flatMap((row) => [...row.materials, row.result]).filter((reference) => !exists(reference))).toEqual([]);
+  });
+
+  it('no formula makes something of a lower quality than one of its materials', () => {
+    const quality = (reference: string) => QUALITIES.indexOf((reference.startsWith('equipment|') ? EquipmentNewConfig[reference.slice(10)] : ItemConfig[reference])!.quality!);
+    expect(rows.filter((row) => row.materials.some((material) => quality(material) > quality(row.result)))).toEqual([]);
   });
 
   it('every formula can be reached from materials alone', () => {
