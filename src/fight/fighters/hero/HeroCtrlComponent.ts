@@ -51,9 +51,11 @@ export class HeroCtrlComponent extends RoleComponent<Character> {
     this.showDirTip(x / length, y / length);
     if (!this.isMoving) return;
     if (role.aimPosition) role.aimPosition = undefined;
-    role.dir = x < 0 ? Utils.getLeftDir() : Utils.getRightDir();
+    // At the start of a room she is beyond its left edge, and also comes in if the player steers up, down or left.
+    const ahead = x <= 0 && role.node.x < role.getMinX() ? length : x;
+    role.dir = ahead < 0 ? Utils.getLeftDir() : Utils.getRightDir();
     const way = (speed * dt) / length;
-    this.emitMessage('MOVE_BY_OFFSET', x * way, y * way);
+    this.emitMessage('MOVE_BY_OFFSET', ahead * way, y * way);
   }
 
   private showDirTip(x: number, y: number): void {

@@ -52,6 +52,18 @@ test("the hero keeps a distance from the screen's edges so that her targets are 
   expect(await runTo('KeyD')).toBeGreaterThan(800);
 });
 
+test.each(['KeyA', 'KeyW'])('the hero comes into the room, without a jump, while the player holds %s', async (key) => {
+  const { hero, seconds } = await startTestBattle({ room: 1, plays: true });
+  input.reportKey(key, true);
+  const steps: number[] = [];
+  for (let last = hero.node.x; steps.length < 10; last = hero.node.x) {
+    await seconds(0.1);
+    steps.push(hero.node.x - last);
+  }
+  expect(hero.node.x).toBeGreaterThanOrEqual(hero.getMinX());
+  expect(Math.max(...steps)).toBeLessThan(hero.getProperty('runVelocity') * 0.2);
+});
+
 test("the hero's shield is also visible through a crowd, for as long as she has it", async () => {
   const { hero, rooms, seconds } = await startTestBattle();
   const shields = () => rooms.currRoom!.node.findDeep('heroOverlay')!.getAllBelow(BattleEffect).length;
