@@ -148,11 +148,13 @@ testInBrowser('neither time in the background nor a foreign script makes a loadi
     await page.route(/assets/, () => {});
     await page.goto('/', { waitUntil: 'commit' });
     await page.waitForFunction(() => window.waitForFiles);
+    const offers = () => page.locator('.offer').count();
     await page.clock.fastForward(60_000);
+    expect(await offers()).toBe(0);
     await expect(page.addScriptTag({ url: 'http://127.0.0.1:1' })).rejects.toThrow();
-    expect(await page.locator('.offer').count()).toBe(0);
+    expect(await offers()).toBe(0);
     await page.clock.runFor(10_000);
-    expect(await page.locator('.offer').count()).toBe(1);
+    expect(await offers()).toBe(1);
   }),
 );
 
